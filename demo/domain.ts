@@ -1,0 +1,49 @@
+/** What a domain module of the local backend is made of. */
+
+/** A whole sample shop world in memory; each browser test has one of its own. */
+export interface World {
+  /** The part of the state that one domain owns, seeded when first asked for. */
+  slice<State>(name: string, seed: (world: World) => State): State
+  /** Repeatable: the same seed gives the same shop. */
+  random(): number
+  /** Unix seconds, now plus the given minutes. */
+  time(minutesFromNow?: number): number
+  /** Tells the phones of a shop that its orders have changed. */
+  refreshOrders(shopId: number): void
+  /** Sends a push payload to the phones on which this member (or, for a shop, anybody of it) is signed in. */
+  push(to: { uid?: number; shopId?: number }, payload: Record<string, unknown>): void
+}
+
+export interface Call {
+  world: World
+  /** Query or JSON body; query values are texts. */
+  params: Record<string, unknown>
+  /** The signed-in member's id; 0 for public operations without a sign-in. */
+  uid: number
+  /** The member's current shop; 0 without one. */
+  shopId: number
+  /** Absolute address of a file that this backend serves. */
+  link(path: string): string
+}
+
+/** Gives the `data` of the answer, or `answer(…)` for a message or further fields beside it. */
+export type Operation = (call: Call) => unknown
+
+/** Keys are verb and path: 'GET /api/pos/posMember'. */
+export type Domain = Record<string, Operation>
+
+export class Answer {
+  constructor(readonly body: { code?: number; msg?: string; data?: unknown; [field: string]: unknown }) {}
+}
+
+export const answer = (body: Answer['body']) => new Answer(body)
+
+/** Thrown by an operation that refuses: the body's code and message. */
+export class Refusal extends Error {
+  constructor(
+    message: string,
+    readonly code = 400,
+  ) {
+    super(message)
+  }
+}

@@ -1,0 +1,51 @@
+import prettier from 'eslint-config-prettier'
+import vue from 'eslint-plugin-vue'
+import ts from 'typescript-eslint'
+
+/** The rooms of the house, from the ground up: each may import from those before it only. */
+const rooms = ['platform', 'common', 'store', 'components', 'features', 'pages']
+const folders = { pages: ['pages', 'package', 'package2'] }
+const foldersOf = (room) => folders[room] ?? [room]
+
+const directions = rooms.slice(0, -1).map((room, index) => ({
+  files: [`src/${room}/**/*.{ts,vue}`],
+  rules: {
+    'no-restricted-imports': [
+      'error',
+      {
+        patterns: rooms.slice(index + 1).flatMap(foldersOf).map((folder) => ({
+          group: [`@/${folder}/**`, `@/${folder}`, `../**/${folder}/**`],
+          message: `src/${room} does not reach up into src/${folder}.`,
+        })),
+      },
+    ],
+  },
+}))
+
+export default ts.config(
+  { ignores: ['dist', 'node_modules', 'public', 'test-results', 'playwright-report'] },
+  ...ts.configs.recommended,
+  ...vue.configs['flat/recommended'],
+  {
+    files: ['**/*.vue'],
+    languageOptions: { parserOptions: { parser: ts.parser } },
+  },
+  {
+    rules: {
+      'no-undef': 'off',
+      '@typescript-eslint/no-explicit-any': 'error',
+      '@typescript-eslint/consistent-type-imports': 'error',
+      'no-console': ['error', { allow: ['warn', 'error'] }],
+      'vue/multi-word-component-names': 'off',
+      'vue/require-default-prop': 'off',
+      'vue/no-v-html': 'error',
+      'vue/prop-name-casing': 'off',
+      'vue/block-order': ['error', { order: ['script', 'template', 'style'] }],
+      'vue/define-macros-order': 'error',
+      'vue/no-undef-components': ['error', { ignorePatterns: [] }],
+    },
+  },
+  { files: ['demo/**', 'scripts/**', 'bench/**'], rules: { 'no-console': 'off' } },
+  ...directions,
+  prettier,
+)

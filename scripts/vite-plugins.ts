@@ -1,0 +1,38 @@
+import type { Plugin as PostcssPlugin } from 'postcss'
+import type { Plugin } from 'vite'
+
+/** Lets styles speak in rpx: 750 of them are the width of the app. */
+export function rpxUnits(): PostcssPlugin {
+  return {
+    postcssPlugin: 'rpx-units',
+    Declaration(decl) {
+      if (decl.value.includes('rpx')) decl.value = decl.value.replace(/(-?[\d.]+)rpx\b/g, 'calc($1 * var(--rpx))')
+    },
+  }
+}
+
+const kebab = (name: string) => name.replace(/\B[A-Z]/g, (letter) => '-' + letter).toLowerCase()
+
+/** Turns `import { Popup } from 'vant'` into the one module and the one style that it needs. */
+export function vantStyles(): Plugin {
+  return {
+    name: 'vant-styles',
+    enforce: 'post',
+    transform(code, id) {
+      if (id.includes('node_modules') || !code.includes('vant')) return
+      const changed = code.replace(/import\s*\{([^}]+)\}\s*from\s*["']vant["'];?/g, (_all, names: string) =>
+        names
+          .split(',')
+          .map((name) => name.trim())
+          .filter(Boolean)
+          .map((name) => {
+            const [imported = '', local = imported] = name.split(/\s+as\s+/)
+            const path = `vant/es/${kebab(imported)}`
+            return `import { ${imported} as ${local} } from '${path}/index.mjs';import '${path}/style/index.mjs';`
+          })
+          .join(''),
+      )
+      return changed === code ? undefined : { code: changed, map: null }
+    },
+  }
+}

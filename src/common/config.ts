@@ -1,0 +1,71 @@
+import { showToast } from '@/platform/notice'
+
+/** Deployment settings come from the build's environment; without any, the app talks to the host that serves it. */
+const env = import.meta.env
+
+const setting = (name: string, fallback = ''): string => (env[`VITE_${name}`] as string | undefined) ?? fallback
+const socketOf = (domain: string) => domain.replace(/^http/, 'ws')
+
+const shared = {
+  businessId: setting('ONE_CLICK_BUSINESS_ID'),
+  position: {
+    weapp: setting('MAP_KEY_WEAPP'),
+    android: setting('MAP_KEY_ANDROID'),
+    h5: setting('MAP_KEY_WEB'),
+    iOS: '',
+    key: () => setting('MAP_KEY_ANDROID'),
+  },
+  logs: false,
+}
+
+function record(type: 'dev' | 'test' | 'prod', fallback: string) {
+  const name = type.toUpperCase()
+  const domain = setting(`${name}_DOMAIN`, fallback)
+  return {
+    ...shared,
+    type,
+    domain,
+    WebSocketDomain: setting(`${name}_SOCKET_DOMAIN`, socketOf(domain)),
+    im: { appid: Number(setting(`${name}_IM_APPID`, '0')) },
+  }
+}
+
+export const environments = {
+  dev: record('dev', 'https://dev.invalid'),
+  test: record('test', 'http://test.invalid'),
+  prod: record('prod', location.origin),
+}
+
+/** The active environment. */
+export const config = environments.prod
+
+/** Addresses and ids of services beside the backend. */
+export const services = {
+  /** Text to speech; gets the token in its query, so never plain HTTP outside this machine. */
+  speech: setting('SPEECH_ADDRESS', `${config.domain}/demo/speech`),
+  push: setting('PUSH_ADDRESS', `${config.domain}/demo/push`),
+  /** Shared links begin with it. */
+  web: setting('WEB_ADDRESS', `${config.domain}/m`),
+  geocodingKey: setting('GEOCODING_KEY'),
+  customerMiniProgram: setting('CUSTOMER_MINI_PROGRAM_ID'),
+  /** First password of accounts made by SMS or referral; random for each when not set. */
+  registrationPassword: setting('REGISTRATION_PASSWORD'),
+}
+
+export const version = { name: '1.1.021', code: 11021 }
+
+export const CONST = {
+  LOGIN_INFO: 'loginInfo',
+  LAST_PAGE: 'lastPage',
+  LOCATION: 'location',
+  CACHE_CHAT: (id: string) => `CACHE_CHAT@${id}`,
+  CACHE_CHAT_LIST: 'CACHE_CHAT_LIST',
+  CACHE_CHAT_TEMP: 'CACHE_CHAT_TEMP',
+  PREPAY_MODE: { WAIMAI: 'waimai', ERRAND: 'errand', TANGSHI: 'dinein' },
+} as const
+
+export function announceEnvironment() {
+  const { domain } = config
+  const name = { [environments.dev.domain]: 'dev环境', [environments.test.domain]: '测试环境' }[domain]
+  if (name) setTimeout(() => showToast({ title: `当前为${name}，正式环境没有此提示`, duration: 2000 }), 500)
+}

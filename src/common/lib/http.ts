@@ -1,0 +1,115 @@
+import { config } from '@/common/config'
+import { getStore, removeStore, safeJsonParse } from '@/common/storage'
+import { $WS } from '@/common/lib/webSocket'
+import { reLaunch } from '@/platform/navigation'
+import { hideLoading, showToast } from '@/platform/notice'
+import { type Progress, request, upload } from '@/platform/request'
+
+/** The body of every backend answer. */
+export interface ApiResult<T = unknown> {
+  code: number
+  msg: string
+  data: T
+}
+
+/** Parameters of an operation: any of its keys. */
+export type Params<K extends string> = { [key in K]?: unknown }
+
+/** A list answer: the rows and, for most lists, the number of pages. */
+export interface PageData<Row> {
+  list: Row[]
+  count: number
+}
+
+interface RequestOptions {
+  url: string
+  data?: object
+  method?: 'GET' | 'POST'
+  header?: Record<string, string>
+}
+
+interface UploadOptions {
+  url: string
+  filePath: string
+  name: string
+  progress?: (event: Progress) => void
+}
+
+const isGood = (status: number) => String(status).startsWith('2') || status === 304
+const isResult = (body: unknown): body is ApiResult => typeof body === 'object' && body !== null && 'code' in body
+const unreadable: ApiResult = { code: 0, msg: '服务器返回异常，请稍后重试', data: undefined }
+
+function storedToken() {
+  return safeJsonParse<{ token?: string }>(getStore('loginInfo'), {})?.token
+}
+
+function endSignIn(sentToken?: string) {
+  const token = storedToken()
+  // A slow answer to the former sign-in must not end the one made meanwhile.
+  if (token && token !== sentToken) return
+  $WS.loginOut()
+  for (const key of ['adminLogin', 'loginInfo', 'shopId']) removeStore(key)
+  reLaunch('/pages/oauth/login/index/index')
+}
+
+/** The one road to the backend. It reports every failure itself: callers only reset their flags. */
+export class HTTP {
+  async request<T>({ url, data, method = 'GET', header = {} }: RequestOptions): Promise<ApiResult<T>> {
+    const token = header['api-key'] === '' ? undefined : storedToken()
+    const answer = await request({
+      url: config.domain + url,
+      data,
+      method,
+      header: token ? { ...header, 'api-key': token } : header,
+    }).catch(() => undefined)
+
+    if (!answer) {
+      showToast({ title: '无网络，请连接网络' })
+      throw undefined
+    }
+    if (!isGood(answer.statusCode)) {
+      toastSoon(`网络错误，code:${answer.statusCode}`)
+      throw undefined
+    }
+    const body = isResult(answer.data) ? answer.data : unreadable
+    if (Number(body.code) === 200) return body as ApiResult<T>
+    if (Number(body.code) === 401) endSignIn(token)
+    else toastSoon(body.msg)
+    throw body
+  }
+
+  async uploadFile<T>({ url, ...options }: UploadOptions): Promise<ApiResult<T>> {
+    const token = storedToken()
+    const header: Record<string, string> = token ? { 'api-key': token } : {}
+    const answer = await upload({ url: config.domain + url, header, ...options }).catch(() => undefined)
+    if (!answer) {
+      showToast({ title: '请求失败' })
+      throw undefined
+    }
+    if (!isGood(answer.statusCode)) {
+      showToast({ title: `网络错误，code:${answer.statusCode}`, duration: 2000 })
+      throw undefined
+    }
+    const parsed = safeJsonParse<unknown>(answer.data)
+    const body = isResult(parsed) ? parsed : unreadable
+    if (Number(body.code) === 200) return body as ApiResult<T>
+    hideLoading()
+    showToast({ title: body.msg, duration: 2000 })
+    throw body
+  }
+
+  /** An operation that takes one record, sent in the query. */
+  protected get<T = unknown, K extends string = never>(url: string) {
+    return (data?: Params<K>) => this.request<T>({ url, data })
+  }
+
+  /** An operation that takes one record, sent as a JSON body. */
+  protected post<T = unknown, K extends string = never>(url: string) {
+    return (data?: Params<K>) => this.request<T>({ url, data, method: 'POST' })
+  }
+}
+
+/** After the rejection, so that a caller who handles the failure itself can take the message back. */
+function toastSoon(title: string) {
+  setTimeout(() => showToast({ title, duration: 2000 }), 60)
+}

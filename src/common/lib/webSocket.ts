@@ -1,0 +1,139 @@
+import { config } from '@/common/config'
+import { Log } from '@/common/log'
+import { Platform } from '@/common/page'
+import { safeJsonParse } from '@/common/storage'
+import { openSocket, type SocketTask } from '@/platform/socket'
+
+type Id = number | string
+
+interface SocketFrame {
+  cmd?: 'heartbeat' | 'connect'
+  payload?: { connected?: boolean; login?: boolean; refresh?: boolean }
+}
+
+/** The one socket through which the backend tells that the shop's orders have changed. */
+export class OrderChannel {
+  /** The server has confirmed the current connection. */
+  isConnect = false
+  loadingConnect = false
+  /** The server has confirmed the shop's subscription on this connection. */
+  isUserLogin = false
+  isErrorHandling = false
+  uid: Id = ''
+  shopId: Id = ''
+  onConnect?: () => void
+  onRefresh?: () => void
+  retriesNumber = 0
+  readonly maxRetries = 10
+  readonly baseDelay = 2000
+  readonly maxDelay = 30_000
+  private socket?: SocketTask
+
+  constructor(private readonly address = `${config.WebSocketDomain}/ws`) {}
+
+  connectSocket(callback?: () => void) {
+    if (this.loadingConnect || this.isConnect) return
+    this.loadingConnect = true
+    // Events of a socket that has been replaced no longer count.
+    const current = (handle: () => void) => () => this.socket === socket && handle()
+    const socket: SocketTask = openSocket(this.address, {
+      accepted: current(() => {
+        Log.Log('connectSocket success', this.address)
+        this.retriesNumber = 0
+        callback?.()
+      }),
+      refused: current(() => {
+        Log.Log('connectSocketError')
+        this.handleError()
+      }),
+      message: (text) => this.socket === socket && this.receive(text),
+      close: (code, reason) => this.socket === socket && this.closed(code, reason),
+      error: current(() => {
+        Log.Log('connectSocket Error')
+        this.handleError()
+      }),
+    })
+    this.socket = socket
+  }
+
+  private receive(text: string) {
+    Log.Log('webSocketOmMessage', text)
+    const frame = safeJsonParse<SocketFrame>(text)
+    if (frame?.cmd === 'heartbeat') this.heartbeat()
+    if (frame?.cmd !== 'connect' || !frame.payload) return
+    const { connected, login, refresh } = frame.payload
+    if (connected && !this.isConnect) {
+      this.loadingConnect = false
+      this.isConnect = true
+      this.retriesNumber = 0
+      this.onConnect?.()
+    }
+    if (connected && login) this.isUserLogin = true
+    if (refresh) this.onRefresh?.()
+  }
+
+  private closed(code: number, reason: string) {
+    Log.Log('connectSocket Close', code, reason)
+    Log.Log('connectSocket Close 5秒后重新连接')
+    this.down()
+    setTimeout(() => this.reconnect(), 5000)
+  }
+
+  private down() {
+    this.isConnect = this.isUserLogin = this.loadingConnect = false
+  }
+
+  handleError() {
+    if (this.isErrorHandling) return
+    this.isErrorHandling = true
+    this.down()
+    this.reconnect()
+  }
+
+  reconnect() {
+    if (this.retriesNumber >= this.maxRetries) {
+      Log.Log('WebSocket 已达到最大重试次数，停止重试')
+      this.isErrorHandling = false
+      return
+    }
+    this.retriesNumber++
+    const delay = Math.min(this.baseDelay * 2 ** (this.retriesNumber - 1), this.maxDelay)
+    Log.Log(`${delay}ms后重连 Socket 重试 ${this.retriesNumber}`)
+    setTimeout(() => {
+      this.isErrorHandling = false
+      this.connectSocket(() => this.init(this.uid, this.shopId))
+    }, delay)
+  }
+
+  /** Subscribes the shop of the signed-in member. */
+  init(uid: Id, shopId: Id) {
+    Log.Log('webSocketInit')
+    if (!uid || !shopId) return
+    this.uid = uid
+    this.shopId = shopId
+    if (this.isUserLogin) return
+    const subscribe = () => {
+      this.send({ shop_id: `${uid}:${shopId}:${Platform}`, platform: Platform })
+      Log.Log('webSocketInitSuccess')
+    }
+    if (this.isConnect) subscribe()
+    else this.onConnect = subscribe
+  }
+
+  /** Forgets the subscription, so that a reconnection does not ask for the former shop. */
+  loginOut() {
+    this.isUserLogin = false
+    this.uid = this.shopId = ''
+    this.onConnect = undefined
+  }
+
+  heartbeat() {
+    this.send({ cmd: { info: 'heartbeat' } })
+  }
+
+  private send(record: object) {
+    this.socket?.send(JSON.stringify({ refresh_order: record }))
+  }
+}
+
+export const $WS = new OrderChannel()

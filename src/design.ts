@@ -1,0 +1,33 @@
+/** The look of the whole app: UnoCSS theme, Vant variables and styles are made from these. */
+export const tokens = {
+  colors: {
+    brand: '#ff9c46',
+    'brand-light': '#ffcc4a',
+    'brand-soft': '#fff4ea',
+    /** Brand as text on white: dark enough to read at arm's length. */
+    'brand-ink': '#b8520a',
+    'on-brand': '#3a1c00',
+    ink: '#222222',
+    'ink-2': '#555555',
+    'ink-3': '#767676',
+    line: '#e8e8e8',
+    page: '#f5f5f5',
+    surface: '#ffffff',
+    danger: '#d93026',
+    'danger-soft': '#fdecea',
+    success: '#1a7f45',
+    'success-soft': '#e8f6ee',
+    info: '#1f6fd1',
+    'info-soft': '#e9f2fd',
+  },
+  fontSize: {
+    caption: ['22rpx', '32rpx'],
+    label: ['26rpx', '36rpx'],
+    body: ['28rpx', '40rpx'],
+    title: ['32rpx', '44rpx'],
+    heading: ['40rpx', '56rpx'],
+    figure: ['52rpx', '64rpx'],
+  } as Record<string, [string, string]>,
+  radius: { card: '16rpx', control: '12rpx', sheet: '32rpx' },
+  shadow: { card: '0 1px 3px rgba(0,0,0,.06)', float: '0 4px 20px rgba(0,0,0,.16)' },
+}

@@ -1,0 +1,107 @@
+import { watch } from 'vue'
+import { formatAddress, type PageAddress, readAddress } from './address'
+import { getCurrentPages, navigateTo, pressBack, routeOf } from './navigation'
+
+/**
+ * Keeps the browser's history in step with the page stack: one entry a page, above a ground entry that lets
+ * the app notice the back button on its first page.
+ */
+interface Entry {
+  index: number
+  page: number
+  address?: PageAddress
+}
+
+const GROUND: Entry = { index: 0, page: 0 }
+
+/** Ids of the pages that the browser's entries stand for, the ground first. */
+let entries: number[] = [GROUND.page]
+let travelling: (() => void) | undefined
+let isBusy = false
+
+const isEntry = (state: unknown): state is Entry => typeof state === 'object' && state !== null && 'index' in state
+
+/** The page that the browser was opened or reloaded on. */
+export function startAddress(): PageAddress {
+  const state: unknown = history.state
+  return (isEntry(state) && state.address) || readAddress(location.pathname + location.search)
+}
+
+function travel(steps: number) {
+  return new Promise<void>((resolve) => {
+    travelling = resolve
+    history.go(steps)
+    // The browser says nothing when it has no entry there.
+    setTimeout(onArrival, 500)
+  })
+}
+
+function onArrival() {
+  const arrived = travelling
+  travelling = undefined
+  arrived?.()
+}
+
+const pageEntries = () => getCurrentPages().map((page, index): Entry => {
+  const { route, query } = page
+  return { index: index + 1, page: page.id, address: { route, query } }
+})
+
+function shownAddress({ route, query }: PageAddress) {
+  return formatAddress({ route, query: routeOf(route)?.hidesQuery ? {} : query })
+}
+
+async function follow() {
+  if (isBusy) return
+  isBusy = true
+  for (;;) {
+    const wanted = [GROUND, ...pageEntries()]
+    const same = wanted.findIndex((entry, index) => entry.page !== entries[index])
+    const firstNew = same < 0 ? wanted.length : same
+    if (firstNew === wanted.length && entries.length === wanted.length) break
+
+    const isReplacing = firstNew < wanted.length && firstNew < entries.length
+    const landing = isReplacing ? firstNew : firstNew - 1
+    if (landing < entries.length - 1) {
+      await travel(landing - (entries.length - 1))
+      entries.length = landing + 1
+      continue
+    }
+    const entry = wanted[firstNew]!
+    const address = shownAddress(entry.address!)
+    if (isReplacing) history.replaceState(entry, '', address)
+    else history.pushState(entry, '', address)
+    entries = [...entries.slice(0, firstNew), entry.page]
+  }
+  isBusy = false
+}
+
+function onTravel(event: PopStateEvent) {
+  if (travelling) return onArrival()
+  const state: unknown = event.state
+  if (!isEntry(state)) return
+  const last = entries.length - 1
+  if (state.index < last) {
+    entries.length = state.index + 1
+    for (let steps = last - state.index; steps > 0; steps--) pressBack()
+  } else if (state.address) {
+    // The forward button opens the page anew.
+    entries[state.index] = -1
+    const { route, query } = state.address
+    navigateTo(route, query)
+  }
+  void follow()
+}
+
+export function followHistory() {
+  const state: unknown = history.state
+  if (isEntry(state)) {
+    // After a reload the browser still has the entries of the former run.
+    entries = [GROUND.page, ...Array<number>(state.index).fill(-1)]
+  } else {
+    history.replaceState(GROUND, '')
+  }
+  window.addEventListener('popstate', onTravel)
+  watch(() => getCurrentPages().map((page) => page.id), () => void follow(), { flush: 'post' })
+  void follow()
+}

@@ -1,0 +1,170 @@
+import { type Component, computed, shallowReactive, shallowRef } from 'vue'
+import { type PageAddress, parseAddress } from './address'
+import { closeTopDialog } from './dialog'
+import { hideLoading } from './notice'
+import { type BackSource, createPage, type Page, run } from './page'
+
+export interface PageRoute {
+  /** Path without a leading slash. */
+  path: string
+  isTabBar?: boolean
+  /** The page below stays drawn. */
+  transparent?: boolean
+  pullDownRefresh?: boolean
+  /** Its query holds secrets that the address bar must not show. */
+  hidesQuery?: boolean
+}
+
+interface Setup {
+  routes: PageRoute[]
+  load: (route: string) => Promise<Component>
+  /** What the back key does on the last page of the stack. */
+  onRootBack: (page: Page) => void
+}
+
+let setup: Setup = { routes: [], load: () => Promise.reject(new Error('no pages')), onRootBack: () => {} }
+let routes = new Map<string, PageRoute>()
+
+export function setupPages(options: Setup) {
+  setup = options
+  routes = new Map(options.routes.map((route) => [route.path, route]))
+}
+
+export const routeOf = (path: string) => routes.get(path)
+
+/** Bottom to top. */
+const stack = shallowReactive<Page[]>([])
+/** Tab pages stay built until the next relaunch. */
+const keptTabs = shallowReactive<Page[]>([])
+const inForeground = shallowRef(true)
+
+/** All pages that are built, covered or not. */
+export const openPages = computed(() => [...keptTabs.filter((tab) => !stack.includes(tab)), ...stack])
+export const getCurrentPages = (): readonly Page[] => stack
+export const topPage = () => stack.at(-1)
+
+/** Pages drawn now: the top one, and those that shine through transparent ones. */
+export const visiblePages = computed(() => {
+  const visible = new Set<Page>()
+  for (const page of [...stack].reverse()) {
+    visible.add(page)
+    if (!routeOf(page.route)?.transparent) break
+  }
+  return visible
+})
+
+let shown: Page | undefined
+
+/** Tells the pages who is on top now. Runs after every change of the stack. */
+export function settle() {
+  const top = inForeground.value ? topPage() : undefined
+  if (shown === top) return
+  const before = shown
+  shown = top?.mounted ? top : undefined
+  if (before && !before.closed) run(before, 'hide')
+  if (shown) run(shown, 'show')
+}
+
+export function setForeground(isForeground: boolean) {
+  inForeground.value = isForeground
+  settle()
+}
+
+/** Called when a page has been drawn for the first time. */
+export function pageMounted(page: Page) {
+  page.mounted = true
+  settle()
+  run(page, 'ready')
+}
+
+function close(pages: Page[]) {
+  for (const page of pages) {
+    page.closed = true
+    run(page, 'unload')
+  }
+}
+
+export async function loadPage(page: Page) {
+  page.failed.value = false
+  try {
+    page.component.value = await setup.load(page.route)
+  } catch (error) {
+    console.error(error)
+    page.failed.value = true
+  }
+}
+
+function build(address: PageAddress) {
+  const page = createPage(address)
+  void loadPage(page)
+  if (routeOf(page.route)?.isTabBar) keptTabs.push(page)
+  return page
+}
+
+/** Only pages of the route table open; anything else has no effect. */
+function target(url: string, params?: object) {
+  const address = parseAddress(url, params)
+  return routes.has(address.route) ? address : undefined
+}
+
+/** Opens a page on top. `params` go into its query, whatever characters they hold. */
+export function navigateTo(url: string, params?: object) {
+  const address = target(url, params)
+  if (!address || routeOf(address.route)?.isTabBar) return
+  stack.push(build(address))
+  settle()
+}
+
+/** Puts a page in the place of the top one. */
+export function redirectTo(url: string, params?: object) {
+  const address = target(url, params)
+  if (!address || routeOf(address.route)?.isTabBar) return
+  const old = stack.splice(-1, 1, build(address))
+  forget(old)
+  settle()
+}
+
+/** Closes everything, kept tab pages included, and opens one page. */
+export function reLaunch(url: string, params?: object) {
+  const address = target(url, params)
+  if (!address) return
+  const old = [...openPages.value]
+  keptTabs.splice(0)
+  stack.splice(0, stack.length, build(address))
+  close(old)
+  hideLoading()
+  settle()
+}
+
+/** Closes the pages above the tab pages and shows the one named. */
+export function switchTab(url: string) {
+  const address = target(url)
+  if (!address || !routeOf(address.route)?.isTabBar) return
+  const tab = keptTabs.find((page) => page.route === address.route) ?? build({ ...address, query: {} })
+  forget(stack.splice(0, stack.length, tab).filter((page) => page !== tab && !keptTabs.includes(page)))
+  settle()
+}
+
+function forget(pages: Page[]) {
+  for (const page of pages) if (keptTabs.includes(page)) keptTabs.splice(keptTabs.indexOf(page), 1)
+  close(pages)
+}
+
+/** Stops at the first page when fewer are open. */
+export function navigateBack(delta = 1, source: BackSource = 'navigateBack') {
+  const top = topPage()
+  if (!top) return
+  const isKept = [...top.hooks.backPress].map((hook) => hook(source)).some(Boolean)
+  if (isKept || stack.length < 2) return
+  forget(stack.splice(Math.max(1, stack.length - delta)))
+  settle()
+}
+
+/** The phone's back key or the browser's back button. */
+export function pressBack() {
+  const top = topPage()
+  if (!top || closeTopDialog()) return
+  if (stack.length > 1) return navigateBack(1, 'backbutton')
+  const isKept = [...top.hooks.backPress].map((hook) => hook('backbutton')).some(Boolean)
+  if (!isKept) setup.onRootBack(top)
+}

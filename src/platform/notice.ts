@@ -1,0 +1,41 @@
+import { shallowRef } from 'vue'
+
+/** Toast and loading mask share one place: the newer takes the older's. */
+export interface Notice {
+  kind: 'toast' | 'loading'
+  title: string
+  icon: 'none' | 'success' | 'error'
+  /** Blocks taps on the page below. */
+  mask: boolean
+}
+
+export const notice = shallowRef<Notice>()
+let timer: ReturnType<typeof setTimeout> | undefined
+
+interface ToastOptions {
+  title: string
+  icon?: Notice['icon']
+  duration?: number
+  mask?: boolean
+}
+
+export function showToast({ title, icon = 'none', duration = 1500, mask = false }: ToastOptions) {
+  clearTimeout(timer)
+  notice.value = { kind: 'toast', title, icon, mask }
+  timer = setTimeout(hideToast, duration)
+}
+
+/** Leaves a loading mask alone. */
+export function hideToast() {
+  if (notice.value?.kind === 'toast') notice.value = undefined
+}
+
+export function showLoading({ title = '加载中...', mask = true }: { title?: string; mask?: boolean } = {}) {
+  clearTimeout(timer)
+  notice.value = { kind: 'loading', title, icon: 'none', mask }
+}
+
+/** Leaves a toast alone, so that the message of a finished request stays readable. */
+export function hideLoading() {
+  if (notice.value?.kind === 'loading') notice.value = undefined
+}

@@ -1,0 +1,117 @@
+import {
+  type Component,
+  type ShallowRef,
+  inject,
+  type InjectionKey,
+  onBeforeMount,
+  onScopeDispose,
+  shallowRef,
+} from 'vue'
+import { type PageAddress, type Query } from './address'
+import { on, once } from './events'
+
+/** Where a page was left from: the phone's key or a call. */
+export type BackSource = 'backbutton' | 'navigateBack'
+
+export interface ShareCard {
+  title: string
+  path: string
+  imageUrl?: string
+}
+
+export interface Hooks {
+  show: () => void
+  hide: () => void
+  ready: () => void
+  unload: () => void
+  pullDownRefresh: () => void
+  /** A true result keeps the page open. */
+  backPress: (source: BackSource) => boolean | void
+  share: () => ShareCard
+}
+
+type HookLists = { [name in keyof Hooks]: Set<Hooks[name]> }
+
+/** One page in the stack. */
+export interface Page extends PageAddress {
+  id: number
+  /** Absent while its file is on the way. */
+  component: ShallowRef<Component | undefined>
+  failed: ShallowRef<boolean>
+  hooks: HookLists
+  mounted: boolean
+  closed: boolean
+}
+
+let lastId = 0
+
+export function createPage(address: PageAddress): Page {
+  return {
+    ...address,
+    id: ++lastId,
+    component: shallowRef(),
+    failed: shallowRef(false),
+    hooks: {
+      show: new Set(),
+      hide: new Set(),
+      ready: new Set(),
+      unload: new Set(),
+      pullDownRefresh: new Set(),
+      backPress: new Set(),
+      share: new Set(),
+    },
+    mounted: false,
+    closed: false,
+  }
+}
+
+export function run(page: Page, name: 'show' | 'hide' | 'ready' | 'unload' | 'pullDownRefresh') {
+  for (const hook of [...page.hooks[name]]) hook()
+}
+
+export const pageKey: InjectionKey<Page> = Symbol('page')
+
+/** The page in which a component stands. */
+export function usePage(): Page {
+  const page = inject(pageKey, undefined)
+  return page ?? orphan
+}
+
+/** Stands in where a component is shown outside the page stack, as in its own tests. */
+const orphan = createPage({ route: '', query: {} })
+
+function hook<Name extends keyof Hooks>(name: Name) {
+  return (callback: Hooks[Name]) => {
+    const list = usePage().hooks[name]
+    list.add(callback)
+    onScopeDispose(() => list.delete(callback))
+  }
+}
+
+/** Once, before the first drawing, with the page's query. */
+export function onLoad(callback: (query: Query) => void) {
+  const { query } = usePage()
+  onBeforeMount(() => callback(query))
+}
+
+/** Each time the page comes to the top: opened, back from a page above, tab switched, app in the foreground again. */
+export const onShow = hook('show')
+export const onHide = hook('hide')
+/** Once, after the first drawing. */
+export const onReady = hook('ready')
+export const onUnload = hook('unload')
+export const onPullDownRefresh = hook('pullDownRefresh')
+export const onBackPress = hook('backPress')
+export const onShareAppMessage = hook('share')
+
+/** Hears an app-wide event for as long as the page is open. */
+export function usePageEvent<Payload>(event: string, listener: (payload: Payload) => void) {
+  onScopeDispose(on(event, listener))
+}
+
+/** Like `usePageEvent`, for subscriptions made later, outside the set-up of a component. */
+export function listenOnce<Payload>(page: Page, event: string, listener: (payload: Payload) => void) {
+  const stop = once(event, listener)
+  page.hooks.unload.add(stop)
+  return stop
+}

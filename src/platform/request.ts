@@ -1,0 +1,101 @@
+import { fileAt, keepFile } from './files'
+
+const TIMEOUT = 60_000
+
+export interface Answer<Data = unknown> {
+  statusCode: number
+  data: Data
+}
+
+export interface Progress {
+  /** Whole percent. */
+  progress: number
+}
+
+interface RequestOptions {
+  url: string
+  data?: object
+  method?: 'GET' | 'POST'
+  header?: Record<string, string>
+}
+
+/** Missing values do not travel; empty texts do. */
+function withQuery(url: string, data: object) {
+  const query = Object.entries(data)
+    .filter(([, value]) => value !== undefined && value !== null)
+    .map(([key, value]) => `${encodeURIComponent(key)}=${encodeURIComponent(textOf(value))}`)
+    .join('&')
+  if (!query) return url
+  return url + (url.includes('?') ? '&' : '?') + query
+}
+
+const textOf = (value: unknown) => (typeof value === 'object' ? JSON.stringify(value) : String(value))
+
+/** Rejects only when no answer came. A body that is not JSON is handed over as text. */
+export async function request({ url, data = {}, method = 'GET', header }: RequestOptions): Promise<Answer> {
+  const isPost = method === 'POST'
+  const response = await fetch(isPost ? url : withQuery(url, data), {
+    method,
+    headers: isPost ? { 'Content-Type': 'application/json', ...header } : header,
+    body: isPost ? JSON.stringify(data) : undefined,
+    signal: AbortSignal.timeout(TIMEOUT),
+  })
+  const text = await response.text()
+  try {
+    return { statusCode: response.status, data: JSON.parse(text) as unknown }
+  } catch {
+    return { statusCode: response.status, data: text }
+  }
+}
+
+interface UploadOptions {
+  url: string
+  filePath: string
+  name: string
+  header?: Record<string, string>
+  progress?: (event: Progress) => void
+}
+
+export async function upload({ url, filePath, name, header = {}, progress }: UploadOptions) {
+  const file = await fileAt(filePath)
+  const form = new FormData()
+  form.append(name, file, file.name)
+  return transfer({ method: 'POST', url, header, body: form, answer: 'text', watch: 'upload', progress }) as Promise<
+    Answer<string>
+  >
+}
+
+/** The downloaded file comes as a temporary path. */
+export async function download(url: string, progress?: (event: Progress) => void) {
+  const { statusCode, data } = await transfer({ method: 'GET', url, answer: 'blob', watch: 'download', progress })
+  const name = url.split(/[?#]/)[0]?.split('/').pop() || 'download'
+  return { statusCode, tempFilePath: keepFile(new File([data as Blob], name)) }
+}
+
+interface Transfer {
+  method: string
+  url: string
+  header?: Record<string, string>
+  body?: FormData
+  answer: 'text' | 'blob'
+  watch: 'upload' | 'download'
+  progress?: (event: Progress) => void
+}
+
+/** The one kind of request that tells how far it is. */
+function transfer({ method, url, header = {}, body, answer, watch, progress }: Transfer): Promise<Answer> {
+  return new Promise((resolve, reject) => {
+    const xhr = new XMLHttpRequest()
+    xhr.open(method, url)
+    xhr.timeout = TIMEOUT
+    xhr.responseType = answer
+    for (const [key, value] of Object.entries(header)) xhr.setRequestHeader(key, value)
+    const source = watch === 'upload' ? xhr.upload : xhr
+    source.onprogress = (event) => {
+      if (event.lengthComputable) progress?.({ progress: Math.round((event.loaded / event.total) * 100) })
+    }
+    xhr.onload = () => resolve({ statusCode: xhr.status, data: xhr.response as unknown })
+    xhr.onerror = xhr.ontimeout = () => reject(new Error(`no answer from ${url.split('?')[0]}`))
+    xhr.send(body)
+  })
+}

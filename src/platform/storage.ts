@@ -1,0 +1,34 @@
+/** What the phone remembers across runs. Texts are kept as they are, everything else as marked JSON. */
+const MARK = '\u0001json:'
+
+/** Holds what the disk refused, so that the running app goes on with it. */
+const unsaved = new Map<string, unknown>()
+
+let onFull = () => {}
+export const whenStorageFull = (report: () => void) => (onFull = report)
+
+export function setStorage(key: string, value: unknown) {
+  try {
+    localStorage.setItem(key, typeof value === 'string' ? value : MARK + JSON.stringify(value))
+    unsaved.delete(key)
+  } catch {
+    unsaved.set(key, value)
+    onFull()
+  }
+}
+
+export function getStorage(key: string): unknown {
+  if (unsaved.has(key)) return unsaved.get(key)
+  const stored = localStorage.getItem(key)
+  if (!stored?.startsWith(MARK)) return stored ?? undefined
+  try {
+    return JSON.parse(stored.slice(MARK.length))
+  } catch {
+    return undefined
+  }
+}
+
+export function removeStorage(key: string) {
+  unsaved.delete(key)
+  localStorage.removeItem(key)
+}

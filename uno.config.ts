@@ -1,0 +1,25 @@
+import { defineConfig, presetIcons, presetWind3, transformerDirectives } from 'unocss'
+import { tokens } from './src/design'
+
+const rpx = /(-?[\d.]+)rpx/g
+
+export default defineConfig({
+  presets: [presetWind3({ preflight: 'on-demand' }), presetIcons({ scale: 1.1, extraProperties: { display: 'inline-block', 'flex-shrink': '0' } })],
+  transformers: [transformerDirectives()],
+  theme: { colors: tokens.colors, fontSize: tokens.fontSize, borderRadius: tokens.radius, boxShadow: tokens.shadow },
+  shortcuts: {
+    card: 'bg-surface rounded-card p-24rpx',
+    'row-between': 'flex items-center justify-between',
+    center: 'flex items-center justify-center',
+    btn: 'center min-h-88rpx px-32rpx rounded-full text-body font-600 select-none active:opacity-70 disabled:opacity-40',
+    'btn-primary': 'btn bg-brand text-on-brand',
+    'btn-plain': 'btn bg-surface text-ink border border-solid border-line',
+    'btn-danger': 'btn bg-surface text-danger border border-solid border-danger',
+    'btn-small': 'center min-h-72rpx min-w-152rpx px-24rpx rounded-full text-label font-600 select-none active:opacity-70 disabled:opacity-40',
+    ellipsis: 'truncate',
+  },
+  postprocess: (util) => {
+    for (const entry of util.entries)
+      if (typeof entry[1] === 'string') entry[1] = entry[1].replace(rpx, 'calc($1 * var(--rpx))')
+  },
+})

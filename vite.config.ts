@@ -1,0 +1,22 @@
+import { fileURLToPath } from 'node:url'
+import vue from '@vitejs/plugin-vue'
+import unocss from 'unocss/vite'
+import { defineConfig } from 'vitest/config'
+import { rpxUnits, vantStyles } from './scripts/vite-plugins'
+
+const dir = (path: string) => fileURLToPath(new URL(path, import.meta.url))
+
+export default defineConfig({
+  plugins: [vue(), unocss(), vantStyles()],
+  resolve: { alias: { '@': dir('./src'), '~demo': dir('./demo') } },
+  css: { postcss: { plugins: [rpxUnits()] } },
+  build: { target: 'es2022', chunkSizeWarningLimit: 400, manifest: true },
+  server: { port: 8081, strictPort: true, host: '127.0.0.1' },
+  test: {
+    environment: 'happy-dom',
+    include: ['src/**/*.test.ts', 'demo/**/*.test.ts'],
+    setupFiles: ['tests/setup.ts'],
+    css: false,
+    restoreMocks: true,
+  },
+})
