@@ -13,10 +13,13 @@ const directions = rooms.slice(0, -1).map((room, index) => ({
     'no-restricted-imports': [
       'error',
       {
-        patterns: rooms.slice(index + 1).flatMap(foldersOf).map((folder) => ({
-          group: [`@/${folder}/**`, `@/${folder}`, `../**/${folder}/**`],
-          message: `src/${room} does not reach up into src/${folder}.`,
-        })),
+        patterns: rooms
+          .slice(index + 1)
+          .flatMap(foldersOf)
+          .map((folder) => ({
+            group: [`@/${folder}/**`, `@/${folder}`, `../**/${folder}/**`],
+            message: `src/${room} does not reach up into src/${folder}.`,
+          })),
       },
     ],
   },

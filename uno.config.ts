@@ -4,9 +4,17 @@ import { tokens } from './src/design'
 const rpx = /(-?[\d.]+)rpx/g
 
 export default defineConfig({
-  presets: [presetWind3({ preflight: 'on-demand' }), presetIcons({ scale: 1.1, extraProperties: { display: 'inline-block', 'flex-shrink': '0' } })],
+  presets: [
+    presetWind3({ preflight: 'on-demand' }),
+    presetIcons({ scale: 1.1, extraProperties: { display: 'inline-block', 'flex-shrink': '0' } }),
+  ],
   transformers: [transformerDirectives()],
-  theme: { colors: tokens.colors, fontSize: tokens.fontSize, borderRadius: tokens.radius, boxShadow: tokens.shadow },
+  theme: {
+    colors: tokens.colors,
+    fontSize: tokens.fontSize,
+    borderRadius: tokens.radius,
+    boxShadow: tokens.shadow,
+  },
   shortcuts: {
     card: 'bg-surface rounded-card p-24rpx',
     'row-between': 'flex items-center justify-between',
@@ -15,7 +23,8 @@ export default defineConfig({
     'btn-primary': 'btn bg-brand text-on-brand',
     'btn-plain': 'btn bg-surface text-ink border border-solid border-line',
     'btn-danger': 'btn bg-surface text-danger border border-solid border-danger',
-    'btn-small': 'center min-h-72rpx min-w-152rpx px-24rpx rounded-full text-label font-600 select-none active:opacity-70 disabled:opacity-40',
+    'btn-small':
+      'center min-h-72rpx min-w-152rpx px-24rpx rounded-full text-label font-600 select-none active:opacity-70 disabled:opacity-40',
     ellipsis: 'truncate',
   },
   postprocess: (util) => {

@@ -24,6 +24,8 @@ export interface Call {
   shopId: number
   /** Absolute address of a file that this backend serves. */
   link(path: string): string
+  /** The file of an upload. */
+  file?: File
 }
 
 /** Gives the `data` of the answer, or `answer(…)` for a message or further fields beside it. */
@@ -31,6 +33,16 @@ export type Operation = (call: Call) => unknown
 
 /** Keys are verb and path: 'GET /api/pos/posMember'. */
 export type Domain = Record<string, Operation>
+
+const publicOperations = new WeakSet<Operation>()
+
+/** Marks an operation that must work without a sign-in: it never answers 401. */
+export function open(operation: Operation) {
+  publicOperations.add(operation)
+  return operation
+}
+
+export const isOpen = (operation: Operation) => publicOperations.has(operation)
 
 export class Answer {
   constructor(readonly body: { code?: number; msg?: string; data?: unknown; [field: string]: unknown }) {}

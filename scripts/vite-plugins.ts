@@ -6,7 +6,8 @@ export function rpxUnits(): PostcssPlugin {
   return {
     postcssPlugin: 'rpx-units',
     Declaration(decl) {
-      if (decl.value.includes('rpx')) decl.value = decl.value.replace(/(-?[\d.]+)rpx\b/g, 'calc($1 * var(--rpx))')
+      if (decl.value.includes('rpx'))
+        decl.value = decl.value.replace(/(-?[\d.]+)rpx\b/g, 'calc($1 * var(--rpx))')
     },
   }
 }

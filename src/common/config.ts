@@ -3,7 +3,8 @@ import { showToast } from '@/platform/notice'
 /** Deployment settings come from the build's environment; without any, the app talks to the host that serves it. */
 const env = import.meta.env
 
-const setting = (name: string, fallback = ''): string => (env[`VITE_${name}`] as string | undefined) ?? fallback
+const setting = (name: string, fallback = ''): string =>
+  (env[`VITE_${name}`] as string | undefined) ?? fallback
 const socketOf = (domain: string) => domain.replace(/^http/, 'ws')
 
 const shared = {

@@ -40,7 +40,10 @@ export function showModal(options: ModalOptions): Promise<ModalResult> {
   return new Promise((resolve) => {
     const id = ++lastId
     const answer = (result: ModalResult) => {
-      questions.splice(questions.findIndex((question) => question.id === id), 1)
+      questions.splice(
+        questions.findIndex((question) => question.id === id),
+        1,
+      )
       resolve(result)
     }
     questions.push({ id, options, answer })
@@ -52,7 +55,10 @@ export function showActionSheet(items: string[]): Promise<number> {
   return new Promise((resolve) => {
     const id = ++lastId
     const answer = (index: number) => {
-      choices.splice(choices.findIndex((choice) => choice.id === id), 1)
+      choices.splice(
+        choices.findIndex((choice) => choice.id === id),
+        1,
+      )
       resolve(index)
     }
     choices.push({ id, items, answer })
@@ -64,6 +70,7 @@ export function closeTopDialog() {
   const choice = choices.at(-1)
   const question = questions.at(-1)
   if (choice) choice.answer(-1)
-  else if (question && question.options.showCancel !== false) question.answer({ confirm: false, cancel: true })
+  else if (question && question.options.showCancel !== false)
+    question.answer({ confirm: false, cancel: true })
   return Boolean(choice ?? question)
 }

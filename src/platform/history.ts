@@ -19,7 +19,8 @@ let entries: number[] = [GROUND.page]
 let travelling: (() => void) | undefined
 let isBusy = false
 
-const isEntry = (state: unknown): state is Entry => typeof state === 'object' && state !== null && 'index' in state
+const isEntry = (state: unknown): state is Entry =>
+  typeof state === 'object' && state !== null && 'index' in state
 
 /** The page that the browser was opened or reloaded on. */
 export function startAddress(): PageAddress {
@@ -42,17 +43,19 @@ function onArrival() {
   arrived?.()
 }
 
-const pageEntries = () => getCurrentPages().map((page, index): Entry => {
-  const { route, query } = page
-  return { index: index + 1, page: page.id, address: { route, query } }
-})
+const pageEntries = () =>
+  getCurrentPages().map((page, index): Entry => {
+    const { route, query } = page
+    return { index: index + 1, page: page.id, address: { route, query } }
+  })
 
 function shownAddress({ route, query }: PageAddress) {
   return formatAddress({ route, query: routeOf(route)?.hidesQuery ? {} : query })
 }
 
 async function follow() {
-  if (isBusy) return
+  // Before the first page the browser still shows the address that was asked for.
+  if (isBusy || !getCurrentPages().length) return
   isBusy = true
   for (;;) {
     const wanted = [GROUND, ...pageEntries()]
@@ -102,6 +105,10 @@ export function followHistory() {
     history.replaceState(GROUND, '')
   }
   window.addEventListener('popstate', onTravel)
-  watch(() => getCurrentPages().map((page) => page.id), () => void follow(), { flush: 'post' })
+  watch(
+    () => getCurrentPages().map((page) => page.id),
+    () => void follow(),
+    { flush: 'post' },
+  )
   void follow()
 }

@@ -168,3 +168,10 @@ export function pressBack() {
   const isKept = [...top.hooks.backPress].map((hook) => hook('backbutton')).some(Boolean)
   if (!isKept) setup.onRootBack(top)
 }
+
+/** Leaves a page after a while, unless it is gone or covered by then. */
+export function backFrom(page: Page, delay: number) {
+  setTimeout(() => {
+    if (topPage() === page) navigateBack()
+  }, delay)
+}

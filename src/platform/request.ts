@@ -60,14 +60,26 @@ export async function upload({ url, filePath, name, header = {}, progress }: Upl
   const file = await fileAt(filePath)
   const form = new FormData()
   form.append(name, file, file.name)
-  return transfer({ method: 'POST', url, header, body: form, answer: 'text', watch: 'upload', progress }) as Promise<
-    Answer<string>
-  >
+  return transfer({
+    method: 'POST',
+    url,
+    header,
+    body: form,
+    answer: 'text',
+    watch: 'upload',
+    progress,
+  }) as Promise<Answer<string>>
 }
 
 /** The downloaded file comes as a temporary path. */
 export async function download(url: string, progress?: (event: Progress) => void) {
-  const { statusCode, data } = await transfer({ method: 'GET', url, answer: 'blob', watch: 'download', progress })
+  const { statusCode, data } = await transfer({
+    method: 'GET',
+    url,
+    answer: 'blob',
+    watch: 'download',
+    progress,
+  })
   const name = url.split(/[?#]/)[0]?.split('/').pop() || 'download'
   return { statusCode, tempFilePath: keepFile(new File([data as Blob], name)) }
 }

@@ -36,7 +36,8 @@ interface UploadOptions {
 }
 
 const isGood = (status: number) => String(status).startsWith('2') || status === 304
-const isResult = (body: unknown): body is ApiResult => typeof body === 'object' && body !== null && 'code' in body
+const isResult = (body: unknown): body is ApiResult =>
+  typeof body === 'object' && body !== null && 'code' in body
 const unreadable: ApiResult = { code: 0, msg: '服务器返回异常，请稍后重试', data: undefined }
 
 function storedToken() {

@@ -1,0 +1,5 @@
+# Installs the packages that package-lock.json names, when they are not there yet.
+if [ ! -e node_modules/.package-lock.json ] || [ package-lock.json -nt node_modules/.package-lock.json ]; then
+  npm ci --no-audit --no-fund
+  touch node_modules/.package-lock.json
+fi

@@ -1,0 +1,14 @@
+#!/usr/bin/env bash
+# Everything a fresh machine needs, then the app with its local backend at one address.
+set -euo pipefail
+cd "$(dirname "$0")/.."
+source scripts/setup.sh
+
+if [ "${1:-}" = dev ]; then
+  npx vite &
+  trap 'kill $! 2>/dev/null' EXIT
+  DEMO_PROXY=http://127.0.0.1:8081 npx tsx demo/main.ts
+else
+  npx vite build --logLevel warn
+  exec npx tsx demo/main.ts
+fi

@@ -1,0 +1,107 @@
+import type { App } from 'vue'
+import { announceEnvironment, services } from '@/common/config'
+import { isFailure } from '@/common/failure'
+import { $WS } from '@/common/lib/webSocket'
+import { Log } from '@/common/log'
+import { removeStore } from '@/common/storage'
+import type { PageAddress } from '@/platform/address'
+import { followHistory, startAddress } from '@/platform/history'
+import { setLaunchOptions } from '@/platform/launch'
+import { navigateTo, reLaunch, routeOf, setForeground, setupPages } from '@/platform/navigation'
+import { showToast } from '@/platform/notice'
+import type { Page } from '@/platform/page'
+import { connectPush, onPush } from '@/platform/push'
+import { launcher, onNewIntent } from '@/platform/runtime'
+import { unlockSound } from '@/platform/sound'
+import { whenStorageFull } from '@/platform/storage'
+import { ENTRY, routes } from '@/routes'
+import { type PushPayload, useSystem } from '@/store/system'
+import { loadPageFile } from './pages'
+import { receivePush } from './push'
+import { handleLogin } from './restore'
+import { speechToken } from './speech'
+import { initVersionCheck } from './version'
+
+/** Opened by people who need no account. */
+const SHARED_SHOP = 'pages/Search/Search'
+const MY_CENTRE = '/pages/ucenter/index/index'
+
+const open = ({ route, query }: PageAddress) =>
+  (routeOf(route)?.isTabBar ? reLaunch : navigateTo)(route, query)
+
+/** The pages at the foot of the stack leave the app by the back key; any other page there leads to my centre. */
+function onRootBack(page: Page) {
+  if (!routeOf(page.route)?.isTabBar && page.route !== ENTRY) reLaunch(MY_CENTRE)
+}
+
+/** An outside link: what it asks for is kept for the page that it opens. */
+function handleCheckArguments() {
+  if (launcher.kind !== 'scheme' || !launcher.arguments) return
+  const address = launcher.arguments
+  launcher.kind = 'default'
+  launcher.arguments = ''
+  useSystem().setScheme(address)
+  reLaunch(address.replace(/^hepanpum:\/\//, ''))
+}
+
+async function onLaunch() {
+  const system = useSystem()
+  const address = startAddress()
+  setLaunchOptions(address)
+  removeStore('adminLogin')
+  onPush((payload) => receivePush(payload as PushPayload))
+  connectPush(services.push)
+  onNewIntent(handleCheckArguments)
+
+  if (address.route === SHARED_SHOP) {
+    system.setLogining(false)
+    return open(address)
+  }
+  // The restored sign-in opens the first tab; the page that was asked for follows on top of it.
+  const isSignedIn = await handleLogin()
+  if (isSignedIn && address.route !== ENTRY && Number(system.loginInfo.is_pass) === 1) open(address)
+  handleCheckArguments()
+}
+
+function onShow() {
+  void initVersionCheck()
+  setTimeout(() => {
+    if (!$WS.isConnect) $WS.connectSocket()
+  }, 2000)
+}
+
+function watchForeground() {
+  document.addEventListener('visibilitychange', () => {
+    const isVisible = document.visibilityState === 'visible'
+    setForeground(isVisible)
+    if (isVisible) onShow()
+  })
+}
+
+function watchErrors(app: App) {
+  const report = (error: unknown) => {
+    console.error(error)
+    Log.Error('app error', error)
+  }
+  app.config.errorHandler = report
+  // The user has been told of failed requests and has cancelled dialogs: nobody need catch them.
+  window.addEventListener('unhandledrejection', (event) => {
+    if (isFailure(event.reason)) event.preventDefault()
+    else report(event.reason)
+  })
+}
+
+export function start(app: App) {
+  watchErrors(app)
+  announceEnvironment()
+  Log.start()
+  whenStorageFull(() => showToast({ title: '手机存储空间不足，部分设置仅本次有效', duration: 2000 }))
+  unlockSound()
+  void speechToken()
+  $WS.connectSocket()
+  setupPages({ routes, load: loadPageFile, onRootBack })
+  void onLaunch()
+  followHistory()
+  watchForeground()
+  onShow()
+}

@@ -1,0 +1,38 @@
+import { config, services } from '@/common/config'
+import { speechToken } from './speech'
+import { type PushPayload, useSystem } from '@/store/system'
+import { navigateTo } from '@/platform/navigation'
+
+/** New-order sounds by the kind of order: delivery, dine-in, errand. */
+const orderSounds = ['newWaiMai', 'newTangShi', 'newPaoTui'].map(
+  (name) => `${config.domain}/uploads/static/${name}.mp3`,
+)
+
+/** What a push message does while the app runs. */
+export function receivePush(payload: PushPayload) {
+  const { player, breakOrder } = useSystem()
+  switch (Number(payload.type)) {
+    case 1: {
+      const sound = orderSounds[Number(payload.isbefore)]
+      void player?.(sound ? [sound] : [])
+      breakOrder?.(payload)
+      break
+    }
+    case 3:
+      return speak(`${payload.deskCode}号桌呼叫收营员`)
+    case 5:
+      return speak(`【禾畔铺】收款到账${payload.amount}元`)
+    case 6:
+      return navigateTo('/package2/order/detail/index', { id: payload.orderid })
+    case 8:
+      breakOrder?.(payload)
+  }
+}
+
+async function speak(text: string) {
+  const { player } = useSystem()
+  const token = player && (await speechToken())
+  if (!token) return
+  const query = new URLSearchParams({ tex: text, tok: token, cuid: String(Date.now()), ctp: '1', lan: 'zh' })
+  void player([`${services.speech}?${query}`])
+}

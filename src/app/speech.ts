@@ -1,0 +1,23 @@
+import { orderApi } from '@/common/api/order'
+import { getStorage, setStorage } from '@/platform/storage'
+
+interface SpeechToken {
+  /** Unix seconds. */
+  expiresTime: number
+  token: string
+}
+
+const KEY = 'baiduAccessToken'
+const now = () => Math.floor(Date.now() / 1000)
+
+/** The token of the speech service, renewed when it has run out; nothing when none is to be had. */
+export async function speechToken() {
+  const cached = getStorage(KEY) as SpeechToken | undefined
+  if (cached && cached.expiresTime > now()) return cached.token
+  const asked = now()
+  const answer = await orderApi.getBaiduAccessToken().catch(() => undefined)
+  if (!answer) return undefined
+  const { access_token: token, expires_in: lifetime } = answer.data
+  setStorage(KEY, { expiresTime: asked + Number(lifetime), token })
+  return token
+}

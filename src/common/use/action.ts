@@ -1,0 +1,60 @@
+import { ref } from 'vue'
+import { ignoreFailure } from '@/common/failure'
+import type { ApiResult } from '@/common/lib/http'
+import { $showModal, $toast } from '@/common/page'
+import type { ModalOptions } from '@/platform/dialog'
+import { backFrom } from '@/platform/navigation'
+import { hideLoading, type Notice, showLoading } from '@/platform/notice'
+import { usePage } from '@/platform/page'
+
+interface Options<Args extends unknown[], T> {
+  /** Asked first; a cancel ends it. */
+  ask?: string | ModalOptions | ((...args: Args) => string | ModalOptions | undefined)
+  /** Text of the mask while the request runs; false for none. */
+  mask?: string | false
+  /** Told on success: a text, or the backend's own message when true. */
+  toast?: string | true
+  icon?: Notice['icon']
+  duration?: number
+  /** What follows success at once. */
+  then?: (answer: ApiResult<T>, ...args: Args) => unknown
+  /** Leaves the page when the toast has been read. */
+  back?: boolean
+}
+
+const optionsOf = (question: string | ModalOptions): ModalOptions =>
+  typeof question === 'string' ? { title: '提示', content: question } : question
+
+/**
+ * One thing that the user does: question, mask, request, message, what follows. A second tap does nothing until
+ * it has ended; where it leaves the page, nothing until the page is gone.
+ */
+export function useAction<Args extends unknown[], T>(
+  request: (...args: Args) => Promise<ApiResult<T>>,
+  { ask, mask = '处理中...', toast, icon, duration = 2000, then, back = false }: Options<Args, T> = {},
+) {
+  const isBusy = ref(false)
+  const page = usePage()
+
+  async function act(...args: Args) {
+    const question = typeof ask === 'function' ? ask(...args) : ask
+    if (question) await $showModal(optionsOf(question))
+    if (mask) showLoading({ title: mask })
+    const answer = await request(...args).finally(hideLoading)
+    if (toast) $toast(toast === true ? answer.msg : toast, icon, duration)
+    await then?.(answer, ...args)
+    if (back) backFrom(page, toast ? duration : 0)
+    return back
+  }
+
+  async function run(...args: Args) {
+    if (isBusy.value) return
+    isBusy.value = true
+    const isLeaving = await act(...args)
+      .catch(ignoreFailure)
+      .finally(() => (isBusy.value = false))
+    if (isLeaving) isBusy.value = true
+  }
+
+  return { run, isBusy }
+}

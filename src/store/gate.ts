@@ -1,0 +1,74 @@
+import { ref } from 'vue'
+import { isFailure } from '@/common/failure'
+import { redirectTo } from '@/platform/navigation'
+import { onLoad, onShow } from '@/platform/page'
+import { useSystem } from './system'
+
+export const SIGN_IN = '/pages/oauth/login/index/index'
+
+/** The one loader that waits for the stored sign-in to be restored: that of the page opened last. */
+let loginReadyCallback: (() => void) | undefined
+
+/** Loads at once, or when the stored sign-in has been restored. */
+export function whenSignInSettled(load: () => void) {
+  if (useSystem().logining) loginReadyCallback = load
+  else load()
+}
+
+export function signInRestored() {
+  loginReadyCallback?.()
+}
+
+/** Sends a user who is neither signed in nor being signed in to the sign-in page. */
+export function useSignInGate() {
+  const system = useSystem()
+  onShow(() => {
+    if (!system.hasLogin && !system.logining) redirectTo(SIGN_IN)
+  })
+}
+
+interface PageLoadOptions {
+  /** Send signed-out users to the sign-in page. */
+  gate?: boolean
+  /** Load when the page opens, each time it shows, or only when `refresh` is called. */
+  on?: 'load' | 'show' | 'call'
+}
+
+/** The life of a page's data: first load, pull-to-refresh, and an end to every flag whatever happens. */
+export function usePageLoad(
+  load: () => Promise<unknown>,
+  { gate = true, on = 'load' }: PageLoadOptions = {},
+) {
+  /** The first load has ended. */
+  const isReady = ref(false)
+  const hasFailed = ref(false)
+  /** For the container's `refresherTriggered`. */
+  const triggered = ref(false)
+  let isRunning = false
+
+  async function run() {
+    if (isRunning) return
+    isRunning = true
+    try {
+      await load()
+      hasFailed.value = false
+    } catch (error) {
+      if (!isFailure(error)) throw error
+      hasFailed.value = true
+    } finally {
+      isRunning = triggered.value = false
+      isReady.value = true
+    }
+  }
+
+  function refresh() {
+    triggered.value = true
+    whenSignInSettled(run)
+  }
+
+  if (gate) useSignInGate()
+  if (on === 'load') onLoad(() => whenSignInSettled(run))
+  if (on === 'show') onShow(() => whenSignInSettled(run))
+
+  return { isReady, hasFailed, triggered, refresh, load: run }
+}

@@ -1,0 +1,151 @@
+import { defineStore } from 'pinia'
+import { ref, shallowRef } from 'vue'
+import { commonApi } from '@/common/api/common'
+import type { LoginInfo } from '@/common/api/records/login'
+import { uCenterApi } from '@/common/api/ucenter'
+import { CONST } from '@/common/config'
+import { $WS } from '@/common/lib/webSocket'
+import { removeStore, setStore } from '@/common/storage'
+import { type Query } from '@/platform/address'
+import { launchOptions } from '@/platform/launch'
+import { reLaunch } from '@/platform/navigation'
+import { clientInfo } from '@/platform/push'
+import { signOutOfWeixin } from '@/platform/services'
+import { setStorage } from '@/platform/storage'
+import { useActivity } from './activity'
+
+export interface RememberedPage {
+  route: string
+  options: Query
+}
+
+/** Payload of a push message. */
+export interface PushPayload {
+  /** 1 new order, 3 table call, 5 money received, 6 open an order, 8 new order without a sound. */
+  type: number
+  /** New order: 0 delivery, 1 dine-in, 2 errand. */
+  isbefore?: number
+  deskCode?: string
+  amount?: number | string
+  orderid?: number | string
+}
+
+/** Lets the user choose one of several shops; gives the chosen id. Rejected, it ends the hand-over. */
+export type ShopChooser = () => Promise<number | string>
+
+const TABS = ['pages/index/index', 'pages/order/index/index', 'pages/ucenter/index/index']
+const ORDERS = '/pages/order/index/index'
+const MY_CENTRE = '/pages/ucenter/index/index'
+
+/** The signed-in state, and what pages leave for the app to call. */
+export const useSystem = defineStore('system', () => {
+  /** The stored sign-in is being restored. */
+  const logining = ref(true)
+  const hasLogin = ref(false)
+  /** Where to return to after the sign-in. */
+  const lastPage = shallowRef<RememberedPage>()
+  const loginInfo = shallowRef<Partial<LoginInfo>>({})
+  const location = shallowRef<Record<string, unknown>>()
+  /** The whole address with which an outside link opened the app. */
+  const scheme = ref<string>()
+  const breakOrder = shallowRef<(payload: PushPayload) => void>()
+  const player = shallowRef<(addresses: string[]) => Promise<void>>()
+  const payinfo = shallowRef<Record<string, unknown>>({})
+
+  function keep(info: LoginInfo) {
+    loginInfo.value = info
+    setStore(CONST.LOGIN_INFO, info)
+  }
+
+  /** Every way of signing in ends here. Without invitation and shop choice it is done when it returns. */
+  function login(info: LoginInfo, chooseShop?: ShopChooser) {
+    const { invitecode } = launchOptions().query
+    if (!invitecode) return enter(info, chooseShop)
+    // A refused invitation has shown its message; it must not keep the user out.
+    void uCenterApi
+      .getShopLobby({ invite: invitecode })
+      .catch(() => {})
+      .then(() => enter(info, chooseShop))
+  }
+
+  function enter(info: LoginInfo, chooseShop?: ShopChooser) {
+    setStorage('shopId', info.shopid)
+    hasLogin.value = true
+    keep(info)
+    if (info.real_shopid) $WS.init(info.uid, info.real_shopid)
+    void commonApi.saveClientId(clientInfo().clientid).catch(() => {})
+    if (Number(info.shop_num) > 1 && chooseShop) {
+      chooseShop().then(
+        (shopId) => {
+          enterShop(shopId)
+          route(info.is_pass)
+        },
+        () => {},
+      )
+    } else route(info.is_pass)
+  }
+
+  /** Makes another shop the current one, for the pages, the next start and the order channel. */
+  function enterShop(shopId: number | string) {
+    useActivity().setShopId(shopId)
+    const info = { ...(loginInfo.value as LoginInfo), shopid: shopId, real_shopid: shopId }
+    keep(info)
+    $WS.loginOut()
+    $WS.init(info.uid, shopId)
+  }
+
+  function route(isPass: number) {
+    if (Number(isPass) !== 1) return reLaunch(MY_CENTRE)
+    const remembered = lastPage.value?.route
+    if (!remembered) return reLaunch(ORDERS)
+    reLaunch(TABS.includes(remembered) ? `/${remembered}` : MY_CENTRE)
+    clearRedirect()
+  }
+
+  /** Forgets the sign-in; the page that asked for it opens the sign-in page. */
+  function logout() {
+    hasLogin.value = false
+    location.value = undefined
+    $WS.loginOut()
+    for (const key of ['adminLogin', CONST.LOGIN_INFO, 'shopId']) removeStore(key)
+    void signOutOfWeixin()
+  }
+
+  function setRedirect(page: RememberedPage) {
+    lastPage.value = page
+    setStore(CONST.LAST_PAGE, page)
+  }
+  function clearRedirect() {
+    lastPage.value = undefined
+    removeStore(CONST.LAST_PAGE)
+  }
+
+  /** Follows the review state in this run; the stored sign-in keeps its own. */
+  function setPass(isPass: number) {
+    loginInfo.value = { ...loginInfo.value, is_pass: isPass }
+  }
+
+  return {
+    logining,
+    hasLogin,
+    lastPage,
+    loginInfo,
+    location,
+    scheme,
+    breakOrder,
+    player,
+    payinfo,
+    login,
+    enterShop,
+    logout,
+    setRedirect,
+    clearRedirect,
+    setPass,
+    setLogining: (value: boolean) => (logining.value = value),
+    setScheme: (address: string) => (scheme.value = address),
+    clearScheme: () => (scheme.value = undefined),
+    setBreakOrder: (reload: (payload: PushPayload) => void) => (breakOrder.value = reload),
+    setPlayer: (play: (addresses: string[]) => Promise<void>) => (player.value = play),
+    setPayinfo: (info: Record<string, unknown>) => (payinfo.value = info),
+  }
+})
