@@ -1,0 +1,109 @@
+import { showToast } from './notice'
+
+/** What other apps on the phone and its carrier do for this one. A browser has none of them. */
+export interface OutsideServices {
+  /** Lets the user agree at the service; rejects when they don't. */
+  authorize: (provider: Provider) => Promise<Authorization>
+  signOut: (provider: Provider) => Promise<void>
+  oneClickLogin: OneClickLogin
+  openMiniProgram: (target: MiniProgram) => Promise<void>
+  share: (card: SharedCard) => Promise<void>
+  confirmTransfer: (transfer: Transfer) => Promise<void>
+}
+
+export type Provider = 'weixin' | 'alipay'
+
+/** The code is for signing in, the rest for binding the account to a signed-in member. */
+export interface Authorization {
+  code: string
+  openid: string
+  unionid: string
+  access_token: string
+  refresh_token: string
+}
+
+export interface MiniProgram {
+  appId: string
+  path: string
+  extraData?: object
+}
+
+/** A card for a chat: a link, or a page of a mini-program with the link for those who cannot open it. */
+export interface SharedCard {
+  title?: string
+  link: string
+  imageUrl?: string
+  miniProgram?: MiniProgram
+}
+
+/** A payment that waits for its receiver's confirmation. */
+export interface Transfer {
+  mchId: string
+  appId: string
+  package: string
+}
+
+interface Outcome {
+  success: boolean
+}
+
+/** Confirms the number of the phone's SIM card through the carrier. */
+export interface OneClickLogin {
+  shouldQuickLogin: () => Promise<Outcome>
+  registerWithBusinessID: (businessId: string, timeout: number) => Promise<Outcome>
+  setCustomView: (view: object, onEvent: (event: ScreenEvent) => void) => void
+  getPhoneNumberCompletion: () => Promise<Outcome & { token?: string; msg?: string }>
+  cucmctAuthorizeLoginCompletion: () => Promise<Outcome & { accessToken?: string; cancel?: boolean }>
+  closeAuthController: () => void
+  numberVerify: (
+    phone: string,
+  ) => Promise<Outcome & { token?: string; accessCode?: string; errorMsg?: string }>
+}
+
+/** iOS names the action, Android the control or the state of the screen. */
+export interface ScreenEvent {
+  action?: string
+  checked?: boolean
+  viewId?: string
+  lifecycle?: string
+}
+
+/** What all of these operations reject with. */
+export interface ServiceFailure {
+  errMsg: string
+}
+
+let load: (() => Promise<OutsideServices>) | undefined
+
+/** Names what offers the services; it is loaded when the first of them is used. */
+export function provideServices(loader: () => Promise<OutsideServices>) {
+  load = loader
+}
+
+async function need(name: string) {
+  if (load) return load()
+  const failure: ServiceFailure = { errMsg: `当前环境不支持${name}` }
+  // After the rejection, so that it takes the place of the caller's general message.
+  setTimeout(() => showToast({ title: failure.errMsg, duration: 2000 }), 60)
+  throw failure
+}
+
+export const authorize = async (provider: Provider) =>
+  (await need(provider === 'weixin' ? '微信授权' : '支付宝授权')).authorize(provider)
+
+/** Where there is no such service there is nothing to sign out of. */
+export const signOutOfWeixin = async () => (await load?.())?.signOut('weixin')
+
+export const oneClickLogin = async () => (await need('一键登录')).oneClickLogin
+
+export const openMiniProgram = async (target: MiniProgram) =>
+  (await need('打开小程序')).openMiniProgram(target)
+
+export const confirmTransfer = async (transfer: Transfer) =>
+  (await need('微信收款确认')).confirmTransfer(transfer)
+
+/** Phones let a browser hand a link to any app, chats among them. */
+export async function share(card: SharedCard) {
+  if (!load && 'share' in navigator) return navigator.share({ title: card.title, url: card.link })
+  return (await need('分享')).share(card)
+}

@@ -1,0 +1,55 @@
+import { showActionSheet, showModal } from './dialog'
+import type { OneClickLogin, OutsideServices, Provider, ServiceFailure } from './services'
+
+/** Stands in for the outside services where the app runs with the local backend: the user picks the answer. */
+
+/** Sign-in names of sample accounts; the local backend takes them as the code of an authorisation. */
+const accounts = [
+  { name: 'owner', title: '店主，一家店' },
+  { name: 'owner3', title: '店主，三家店' },
+  { name: 'social', title: '尚未绑定手机号' },
+]
+
+const cancelled: ServiceFailure = { errMsg: '已取消' }
+
+async function chooseAccount(service: string) {
+  const answer = await showActionSheet(accounts.map(({ title }) => `${service}模拟账号：${title}`))
+  return accounts[answer]?.name
+}
+
+export const authorize: OutsideServices['authorize'] = async (provider: Provider) => {
+  const code = await chooseAccount(provider === 'weixin' ? '微信' : '支付宝')
+  if (!code) throw cancelled
+  const token = `simulated-${code}`
+  return { code, openid: token, unionid: token, access_token: token, refresh_token: token }
+}
+
+export const signOut = () => Promise.resolve()
+
+const success = { success: true }
+
+export const oneClickLogin: OneClickLogin = {
+  shouldQuickLogin: () => Promise.resolve(success),
+  registerWithBusinessID: () => Promise.resolve(success),
+  setCustomView: () => {},
+  getPhoneNumberCompletion: () => Promise.resolve({ ...success, token: 'simulated' }),
+  cucmctAuthorizeLoginCompletion: async () => {
+    const accessToken = await chooseAccount('本机号码')
+    return accessToken ? { ...success, accessToken } : { success: false, cancel: true }
+  },
+  closeAuthController: () => {},
+  numberVerify: () => Promise.resolve({ ...success, token: 'simulated', accessCode: 'simulated' }),
+}
+
+async function confirm(title: string, content: string) {
+  const answer = await showModal({ title: `${title}（模拟）`, content })
+  if (!answer.confirm) throw cancelled
+}
+
+export const openMiniProgram: OutsideServices['openMiniProgram'] = ({ path }) => confirm('打开小程序', path)
+
+export const share: OutsideServices['share'] = ({ title, link, miniProgram }) =>
+  confirm('分享到微信', [title, miniProgram?.path ?? link].filter(Boolean).join('\n'))
+
+export const confirmTransfer: OutsideServices['confirmTransfer'] = ({ mchId }) =>
+  confirm('微信确认收款', `商户号：${mchId}`)
