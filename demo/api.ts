@@ -1,0 +1,149 @@
+import type { IncomingMessage, ServerResponse } from 'node:http'
+import { Answer, type Call, isOpen, type Operation, Refusal, type World } from './domain'
+import { operations } from './domains'
+import { memberByToken } from './people'
+
+const LIMIT = 50 * 1024 * 1024
+
+export interface Received {
+  method: string
+  path: string
+  params: Record<string, unknown>
+  headers: IncomingMessage['headers']
+}
+
+/** What is to happen to the next calls of an operation. */
+export interface Fault {
+  /** '/api/login', or 'GET /api/login' where the verbs differ. */
+  operation: string
+  times?: number
+  /** Milliseconds before anything happens. */
+  delay?: number
+  /** Breaks the connection without an answer. */
+  cut?: boolean
+  /** HTTP status of a broken backend. */
+  status?: number
+  /** An answer that is no JSON. */
+  text?: string
+  /** A refusal. */
+  code?: number
+  msg?: string
+}
+
+export class Api {
+  /** The latest ones last. */
+  received: Received[] = []
+  private faults: (Fault & { times: number })[] = []
+  private readonly unwritten = new Set<string>()
+
+  constructor(private readonly world: World) {}
+
+  reset() {
+    this.received = []
+    this.faults = []
+  }
+
+  expect(fault: Fault) {
+    this.faults.push({ ...fault, times: fault.times ?? 1 })
+  }
+
+  async answer(request: IncomingMessage, response: ServerResponse, url: URL) {
+    const name = `${request.method} ${url.pathname}`
+    const { params, file } = await readParams(request, url)
+    this.received.push({ method: request.method!, path: url.pathname, params, headers: request.headers })
+    if (this.received.length > 2000) this.received.splice(0, 1000)
+
+    const fault = this.takeFault(name)
+    if (fault?.delay) await new Promise((resolve) => setTimeout(resolve, fault.delay))
+    if (fault?.cut) return void response.destroy()
+    if (fault?.text !== undefined || fault?.status) {
+      return void response.writeHead(fault.status ?? 200).end(fault.text ?? '')
+    }
+    const body =
+      fault?.code || fault?.msg
+        ? { code: fault.code ?? 400, msg: fault.msg ?? '操作失败', data: null }
+        : await this.run(name, {
+            params,
+            file,
+            token: request.headers['api-key'],
+            link: (path) => new URL(path, `http://${request.headers.host}`).href,
+          })
+    const text = JSON.stringify(body)
+    response.writeHead(200, {
+      'content-type': 'application/json; charset=utf-8',
+      'cache-control': 'no-store',
+    })
+    response.end(text)
+  }
+
+  private takeFault(name: string) {
+    const fault = this.faults.find(({ operation }) => operation === name || operation === name.split(' ')[1])
+    if (fault && --fault.times <= 0) this.faults.splice(this.faults.indexOf(fault), 1)
+    return fault
+  }
+
+  private async run(
+    name: string,
+    { token, ...call }: Pick<Call, 'params' | 'file' | 'link'> & { token: unknown },
+  ) {
+    const operation: Operation | undefined = operations[name]
+    const member = memberByToken(this.world, token)
+    if (!member && !(operation && isOpen(operation)))
+      return { code: 401, msg: '登录已失效，请重新登录', data: null }
+    if (!operation) this.noteUnwritten(name)
+    try {
+      const context = { ...call, world: this.world, uid: member?.uid ?? 0, shopId: member?.shopid ?? 0 }
+      const result = operation ? await operation(context) : {}
+      const done = { code: 200, msg: '操作成功' }
+      return result instanceof Answer
+        ? { ...done, data: null, ...result.body }
+        : { ...done, data: result ?? null }
+    } catch (error) {
+      if (error instanceof Refusal) return { code: error.code, msg: error.message, data: null }
+      console.error(`${name} failed`, error)
+      return { code: 500, msg: '服务器开小差了，请稍后重试', data: null }
+    }
+  }
+
+  private noteUnwritten(name: string) {
+    if (this.unwritten.has(name)) return
+    this.unwritten.add(name)
+    console.warn(`${name} is not written yet: it answers with empty data`)
+  }
+}
+
+export async function readBody(request: IncomingMessage) {
+  const parts: Buffer[] = []
+  let size = 0
+  for await (const part of request as AsyncIterable<Buffer>) {
+    size += part.length
+    if (size > LIMIT) throw new Error('request too large')
+    parts.push(part)
+  }
+  return Buffer.concat(parts)
+}
+
+/** Query, JSON body and form fields in one record, and the file of an upload. */
+async function readParams(request: IncomingMessage, url: URL) {
+  const params: Record<string, unknown> = Object.fromEntries(url.searchParams)
+  if (request.method !== 'POST') return { params }
+  const body = await readBody(request)
+  const type = request.headers['content-type'] ?? ''
+  if (!type.startsWith('multipart/')) return { params: { ...params, ...readJson(body.toString()) } }
+  let file: File | undefined
+  const form = await new Response(new Uint8Array(body), { headers: { 'content-type': type } }).formData()
+  for (const [key, value] of form) {
+    if (typeof value === 'string') params[key] = value
+    else file = value
+  }
+  return { params, file }
+}
+
+export function readJson(text: string) {
+  try {
+    const value: unknown = JSON.parse(text || '{}')
+    return typeof value === 'object' ? (value as Record<string, unknown>) : {}
+  } catch {
+    return {}
+  }
+}

@@ -1,0 +1,16 @@
+import type { Domain, Operation } from '../domain'
+import { account } from './account'
+import { member } from './member'
+import { shop } from './shop'
+import { system } from './system'
+
+const domains: Domain[] = [account, member, shop, system]
+
+export const operations: Record<string, Operation> = {}
+
+for (const domain of domains) {
+  for (const [name, operation] of Object.entries(domain)) {
+    if (operations[name]) throw new Error(`${name} is written twice`)
+    operations[name] = operation
+  }
+}

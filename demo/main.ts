@@ -1,0 +1,20 @@
+import { createDemo } from './server'
+
+const demo = await createDemo({
+  port: Number(process.env.PORT || 8080),
+  proxy: process.env.DEMO_PROXY,
+  live: true,
+})
+
+console.log(`
+  禾畔铺商家端  ${demo.url}
+
+  Accounts (password demo123):
+    owner            a shop with orders coming in
+    owner3           three shops
+    clerk            may do everything; also clerk-noshop, clerk-noorders, clerk-stopped
+    rider            delivers
+    reviewing        shop under review; also refused, newcomer (no shop yet)
+
+  SMS codes are 123456. To steer the sample shop see demo/README.md.
+`)
