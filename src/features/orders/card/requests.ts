@@ -1,0 +1,61 @@
+import type { ShownOrder } from '@/common/api/records/order'
+
+/** Steps of an order; the backend knows them by these names. */
+export type OrderStep = 'domake' | 'unmake' | 'send' | 'over' | 'shipping' | 'service'
+
+/** What can be done with a reservation order. */
+export type StockingStep =
+  | 'stocking'
+  | 'stockingInfo'
+  | 'reject'
+  | 'cancelWaitsend'
+  | 'complete'
+  | 'cancelStocking'
+  | 'cancel'
+  | 'cancelFold'
+
+/** The methods of the page that a card asks for, with what each is given after the order. */
+interface Requests {
+  navDetail: []
+  openLocation: []
+  callPhone: []
+  copyPhone: []
+  callPhoneZiti: []
+  backHX: []
+  /** `zt`: the shop chooses first where the order goes. */
+  handleConfirm: [step: OrderStep, zt?: boolean]
+  /** 1 takes the proposed courier, 2 asks for another. */
+  handleConfirmRider: [decision: 1 | 2]
+  collectMoney: []
+  /** An express order goes out at once, others first get their couriers' prices. */
+  handleok: [isExpress: boolean]
+  /** 1 order information, 2 pre-settlement bill. */
+  handlePrintOrder: [type: 1 | 2]
+  issuingCoupons: []
+  stocking: [step: StockingStep]
+  postApiStocking: [step: 'shipping' | 'service']
+  handleRefund: []
+  additionalCharges: []
+  wmOrderStockingOpen: []
+  openMoreList: []
+  refreshOrder: []
+  remarkOrder: []
+  addBlacklist: []
+  addOrderTags: []
+  orderOverCheckChange: []
+}
+
+export type CardRequest = { [Name in keyof Requests]: [name: Name, ...details: Requests[Name]] }[keyof Requests]
+
+/** What a page with order cards has to offer. */
+export type CardActions = {
+  [Name in keyof Requests]: (order: ShownOrder, ...details: Requests[Name]) => unknown
+}
+
+/** Makes a page's methods the listener for the `action` event of its cards. */
+export function answerCards(actions: CardActions) {
+  return (order: ShownOrder, [name, ...details]: CardRequest) => {
+    const method = actions[name] as (order: ShownOrder, ...details: unknown[]) => unknown
+    method(order, ...details)
+  }
+}
