@@ -25,7 +25,10 @@ export default defineConfig({
     'btn-danger': 'btn bg-surface text-danger border border-solid border-danger',
     'btn-small':
       'center min-h-72rpx min-w-152rpx px-24rpx rounded-full text-label font-600 select-none active:opacity-70 disabled:opacity-40',
-    ellipsis: 'truncate',
+    field: 'w-full h-96rpx px-28rpx rounded-control bg-surface text-body',
+    link: 'min-h-88rpx px-16rpx text-brand-ink text-body',
+    /** Lets the thumb hit a small control. */
+    'thumb-room': 'relative isolate before:absolute before:-z-1 before:-inset-20rpx before:content-empty',
   },
   postprocess: (util) => {
     for (const entry of util.entries)

@@ -23,6 +23,11 @@ interface Setup {
   onRootBack: (page: Page) => void
 }
 
+/** Closes what lies open over the page, before a back key reaches the page itself. */
+type Closer = () => boolean
+const closers: Closer[] = [closeTopDialog]
+export const onBackFirst = (closer: Closer) => closers.push(closer)
+
 let setup: Setup = { routes: [], load: () => Promise.reject(new Error('no pages')), onRootBack: () => {} }
 let routes = new Map<string, PageRoute>()
 

@@ -18,8 +18,10 @@ interface Options<Args extends unknown[], T> {
   duration?: number
   /** What follows success at once. */
   then?: (answer: ApiResult<T>, ...args: Args) => unknown
-  /** Leaves the page when the toast has been read. */
-  back?: boolean
+  /** Leaves the page this many milliseconds after success. */
+  back?: number
+  /** Done once: stays busy after success, since the page is about to close. */
+  once?: boolean
 }
 
 const optionsOf = (question: string | ModalOptions): ModalOptions =>
@@ -31,7 +33,16 @@ const optionsOf = (question: string | ModalOptions): ModalOptions =>
  */
 export function useAction<Args extends unknown[], T>(
   request: (...args: Args) => Promise<ApiResult<T>>,
-  { ask, mask = '处理中...', toast, icon, duration = 2000, then, back = false }: Options<Args, T> = {},
+  {
+    ask,
+    mask = '处理中...',
+    toast,
+    icon,
+    duration = 2000,
+    then,
+    back,
+    once = back !== undefined,
+  }: Options<Args, T> = {},
 ) {
   const isBusy = ref(false)
   const page = usePage()
@@ -40,20 +51,22 @@ export function useAction<Args extends unknown[], T>(
     const question = typeof ask === 'function' ? ask(...args) : ask
     if (question) await $showModal(optionsOf(question))
     if (mask) showLoading({ title: mask })
-    const answer = await request(...args).finally(hideLoading)
+    const answer = await request(...args).finally(() => mask && hideLoading())
     if (toast) $toast(toast === true ? answer.msg : toast, icon, duration)
     await then?.(answer, ...args)
-    if (back) backFrom(page, toast ? duration : 0)
-    return back
+    if (back !== undefined) backFrom(page, back)
   }
 
   async function run(...args: Args) {
     if (isBusy.value) return
     isBusy.value = true
-    const isLeaving = await act(...args)
-      .catch(ignoreFailure)
-      .finally(() => (isBusy.value = false))
-    if (isLeaving) isBusy.value = true
+    try {
+      await act(...args)
+      isBusy.value = once
+    } catch (reason) {
+      isBusy.value = false
+      ignoreFailure(reason)
+    }
   }
 
   return { run, isBusy }

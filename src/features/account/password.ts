@@ -1,0 +1,38 @@
+import { type Check, firstError } from '@/common/checks'
+
+/** Passwords hold neither white space nor Chinese characters. */
+export const cleanPassword = (text: string) => text.replace(/[\s\u4e00-\u9fa5]/g, '')
+
+const SHORTEST = 6
+const present = (name: string, value: string, verb = '请输入'): Check => [!value, `${verb}${name}`]
+const longEnough = (name: string, value: string): Check => [value.length < SHORTEST, `${name}长度至少6位`]
+
+export interface NewPassword {
+  next: string
+  again: string
+}
+
+const newPasswordChecks = ({ next, again }: NewPassword): Check[] => [
+  present('新密码', next),
+  longEnough('新密码', next),
+  present('新密码', again, '请确认'),
+  longEnough('确认新密码', again),
+  [again !== next, '确认新密码与新密码不一致'],
+]
+
+export const checkNewPassword = (typed: NewPassword) => firstError(newPasswordChecks(typed))
+
+/** The account password asks for the current one in full. */
+export const checkAccountPassword = (typed: NewPassword & { current: string }) =>
+  firstError([
+    present('当前密码', typed.current),
+    longEnough('当前密码', typed.current),
+    ...newPasswordChecks(typed),
+  ])
+
+/** The management password asks for the current one only where there is one. */
+export const checkManagePassword = (typed: NewPassword & { current: string }, isFirst: boolean) =>
+  firstError([[!isFirst && !typed.current, '请输入原密码'], ...newPasswordChecks(typed)])
+
+export const checkCancelPassword = ({ current, again }: { current: string; again: string }) =>
+  firstError([present('原密码', current), [!again, '请再次输入原密码']])

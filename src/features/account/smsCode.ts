@@ -1,0 +1,61 @@
+import { captchaApi } from '@/common/api/captcha'
+import { type Check, firstError } from '@/common/checks'
+import { ignoreFailure } from '@/common/failure'
+import { Platform } from '@/common/page'
+import { useCountdown } from '@/common/use/countdown'
+import { hideLoading, showLoading, showToast } from '@/platform/notice'
+
+/** What a code is for; the backend keeps one per phone and purpose. */
+export const codeType = {
+  signIn: 1,
+  accountPassword: 2,
+  ownPhone: 3,
+  socialAccount: 4,
+  managePassword: 6,
+} as const
+export type CodeType = (typeof codeType)[keyof typeof codeType]
+
+export const passwordCodeType = (setType?: string) =>
+  setType === 'admin' ? codeType.managePassword : codeType.accountPassword
+
+export const phoneChecks = (phone: string): Check[] => [
+  [!phone, '请输入手机号'],
+  [phone.length < 11, '请输入正确的手机号'],
+]
+
+/** Shows the first thing that is wrong; true when nothing is. */
+export function passes(checks: Check[]) {
+  const error = firstError(checks)
+  if (error) showToast({ title: error, duration: 1500 })
+  return !error
+}
+
+interface SendOptions {
+  mask?: string
+  then?: () => void
+}
+
+/** Sends codes, at most one a minute. Without a phone, to that of the signed-in account. */
+export function useSmsCode(type: CodeType, { mask = '', then }: SendOptions = {}) {
+  const { left, start } = useCountdown()
+  let isSending = false
+
+  async function send(phone?: string) {
+    if (left.value || isSending) return
+    isSending = true
+    showLoading({ title: mask })
+    try {
+      await captchaApi.send({ phone, type, platform: Platform })
+      hideLoading()
+      start()
+      then?.()
+    } catch (reason) {
+      hideLoading()
+      ignoreFailure(reason)
+    } finally {
+      isSending = false
+    }
+  }
+
+  return { left, send, start }
+}

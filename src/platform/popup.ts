@@ -1,0 +1,45 @@
+import { type Component, markRaw, shallowReactive } from 'vue'
+import { onBackFirst, topPage } from './navigation'
+import type { Page } from './page'
+
+/** A popup that a page has open. It answers with its event `done`, without a value when it is only closed. */
+export interface Popup {
+  id: number
+  component: Component
+  props: object
+  answer: (result?: unknown) => void
+}
+
+const popups = shallowReactive(new Map<Page, Popup[]>())
+let lastId = 0
+
+/** The popups of a page, the newest on top. */
+export const popupsOf = (page: Page) => popups.get(page) ?? []
+
+/** Shows a component over the page on top and waits for its answer. Each opening starts afresh. */
+export function openPopup<Result>(component: Component, props: object = {}): Promise<Result | undefined> {
+  const page = topPage()
+  if (!page) return Promise.resolve(undefined)
+  return new Promise((resolve) => {
+    const id = ++lastId
+    const answer = (result?: unknown) => {
+      popups.set(
+        page,
+        popupsOf(page).filter((popup) => popup.id !== id),
+      )
+      resolve(result as Result | undefined)
+    }
+    popups.set(page, [...popupsOf(page), { id, component: markRaw(component), props, answer }])
+    page.hooks.unload.add(() => popups.delete(page))
+  })
+}
+
+/** Closes the newest popup of the page on top, as the back key does. */
+function closeTopPopup() {
+  const page = topPage()
+  const newest = page && popupsOf(page).at(-1)
+  newest?.answer()
+  return Boolean(newest)
+}
+
+onBackFirst(closeTopPopup)
