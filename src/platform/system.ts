@@ -23,6 +23,8 @@ function measure() {
     screenHeight: window.innerHeight,
     windowBottom: 0,
     statusBarHeight: top,
+    /** Height of the bar at the top of each page, with the phone's status bar; `--custom-bar` in styles. */
+    customBar: top + (isIOS ? 45 : 50),
     safeAreaInsets: { top, bottom: inset('bottom') },
   }
 }
@@ -30,7 +32,13 @@ function measure() {
 /** Measures of the phone, or of the column that stands for it. */
 export const systemInfo = shallowReactive(measure())
 
-window.addEventListener('resize', () => Object.assign(systemInfo, measure()))
+const publish = () => document.documentElement.style.setProperty('--custom-bar', `${systemInfo.customBar}px`)
+publish()
+
+window.addEventListener('resize', () => {
+  Object.assign(systemInfo, measure())
+  publish()
+})
 
 /** Lengths in rpx at run time: 750 of them are the width of the app. */
 export const rpxToPx = (rpx: number) => (systemInfo.windowWidth / 750) * rpx
