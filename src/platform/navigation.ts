@@ -3,7 +3,6 @@ import { type PageAddress, parseAddress } from './address'
 import { closeTopDialog } from './dialog'
 import { hideLoading } from './notice'
 import { type BackSource, createPage, type Page, run } from './page'
-import { closeTopView } from './views'
 
 export interface PageRoute {
   /** Path without a leading slash. */
@@ -169,7 +168,7 @@ export function navigateBack(delta = 1, source: BackSource = 'navigateBack') {
 /** The phone's back key or the browser's back button. */
 export function pressBack() {
   const top = topPage()
-  if (!top || closeTopDialog() || closeTopView()) return
+  if (!top || closers.some((close) => close())) return
   if (stack.length > 1) return navigateBack(1, 'backbutton')
   const isKept = [...top.hooks.backPress].map((hook) => hook('backbutton')).some(Boolean)
   if (!isKept) setup.onRootBack(top)

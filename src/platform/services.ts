@@ -104,6 +104,9 @@ export const confirmTransfer = async (transfer: Transfer) =>
 
 /** Phones let a browser hand a link to any app, chats among them. */
 export async function share(card: SharedCard) {
-  if (!load && 'share' in navigator) return navigator.share({ title: card.title, url: card.link })
-  return (await need('分享')).share(card)
+  if (load || !('share' in navigator)) return (await need('分享')).share(card)
+  return navigator.share({ title: card.title, url: card.link }).catch((error: Error) => {
+    const failure: ServiceFailure = { errMsg: error.message }
+    throw failure
+  })
 }

@@ -1,0 +1,40 @@
+/** Reads the text of a QR code, and of bar codes where the phone knows them. */
+type Read = (picture: HTMLVideoElement | ImageBitmap) => Promise<string | undefined>
+
+/** The phone's own reader; few browsers have it. */
+interface Detector {
+  detect: (picture: ImageBitmapSource) => Promise<{ rawValue: string }[]>
+}
+interface DetectorClass {
+  new (): Detector
+  getSupportedFormats: () => Promise<string[]>
+}
+
+/** Longest side in pixels: enough for a code that fills a third of the picture, and quick on old phones. */
+const LONGEST = 1000
+
+async function ownReader(): Promise<Read | undefined> {
+  const { BarcodeDetector } = window as { BarcodeDetector?: DetectorClass }
+  if (!BarcodeDetector || !(await BarcodeDetector.getSupportedFormats()).length) return undefined
+  const detector = new BarcodeDetector()
+  return async (picture) => (await detector.detect(picture))[0]?.rawValue
+}
+
+async function libraryReader(): Promise<Read> {
+  const { default: readPixels } = await import('jsqr')
+  const context = document.createElement('canvas').getContext('2d', { willReadFrequently: true })!
+  return (picture) => {
+    const isVideo = picture instanceof HTMLVideoElement
+    const width = isVideo ? picture.videoWidth : picture.width
+    const height = isVideo ? picture.videoHeight : picture.height
+    const scale = Math.min(1, LONGEST / Math.max(width, height))
+    const { canvas } = context
+    canvas.width = width * scale
+    canvas.height = height * scale
+    context.drawImage(picture, 0, 0, canvas.width, canvas.height)
+    const { data } = context.getImageData(0, 0, canvas.width, canvas.height)
+    return Promise.resolve(readPixels(data, canvas.width, canvas.height)?.data || undefined)
+  }
+}
+
+export const createReader = async () => (await ownReader()) ?? libraryReader()
