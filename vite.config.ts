@@ -17,6 +17,8 @@ export default defineConfig({
     include: ['src/**/*.test.ts', 'demo/**/*.test.ts'],
     setupFiles: ['tests/setup.ts'],
     css: false,
+    // Its modules import their own styles.
+    server: { deps: { inline: ['vant'] } },
     restoreMocks: true,
   },
 })
