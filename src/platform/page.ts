@@ -5,6 +5,7 @@ import {
   type InjectionKey,
   onBeforeMount,
   onScopeDispose,
+  shallowReactive,
   shallowRef,
 } from 'vue'
 import { type PageAddress, type Query } from './address'
@@ -100,9 +101,14 @@ export const onHide = hook('hide')
 /** Once, after the first drawing. */
 export const onReady = hook('ready')
 export const onUnload = hook('unload')
+/** For routes with `pullDownRefresh`: the page has been pulled down. It calls `stopPullDownRefresh` when it is done. */
 export const onPullDownRefresh = hook('pullDownRefresh')
 export const onBackPress = hook('backPress')
 export const onShareAppMessage = hook('share')
+
+/** Pages that show the refresh spinner. */
+export const refreshingPages = shallowReactive(new Set<Page>())
+export const stopPullDownRefresh = () => refreshingPages.clear()
 
 /** Hears an app-wide event for as long as the page is open. */
 export function usePageEvent<Payload>(event: string, listener: (payload: Payload) => void) {

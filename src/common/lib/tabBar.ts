@@ -1,0 +1,72 @@
+// @unocss-include
+import { orderApi } from '@/common/api/order'
+import { uCenterApi } from '@/common/api/ucenter'
+import { $navTo } from '@/common/page'
+import { hideLoading, showLoading, showToast } from '@/platform/notice'
+
+interface Tab {
+  text: string
+  /** The middle button has none: it opens a page above the tabs. */
+  pagePath?: string
+  icon: string
+  selectedIcon?: string
+}
+
+const list: Tab[] = [
+  {
+    text: '订单',
+    pagePath: '/pages/order/index/index',
+    icon: 'i-ri-file-list-3-line',
+    selectedIcon: 'i-ri-file-list-3-fill',
+  },
+  { text: '代客点餐', icon: 'i-ri-add-line' },
+  {
+    text: '管理',
+    pagePath: '/pages/index/index',
+    icon: 'i-ri-store-2-line',
+    selectedIcon: 'i-ri-store-2-fill',
+  },
+  {
+    text: '我的',
+    pagePath: '/pages/ucenter/index/index',
+    icon: 'i-ri-user-3-line',
+    selectedIcon: 'i-ri-user-3-fill',
+  },
+]
+const COUNTER_ORDERING = 1
+const MANAGEMENT = 2
+const MY_CENTRE = 3
+
+const STOPPED = '服务关闭，请联系店长或申请离职'
+const reviews: Record<number, string> = {
+  0: '店铺正在审核中，您可以添加商品或者编辑店铺信息',
+  2: '店铺审核未通过，请重新提交申请',
+}
+
+/** Why the member may not go there. The record is read at each tap, so that new rights hold at once. */
+async function refusal(index: number) {
+  const { data: member } = await uCenterApi.init()
+  if (Number(member.is_clerk) === 2) return reviews[member.is_pass]
+  if (Number(member.is_stop_service) === 2) return STOPPED
+  if (index === MANAGEMENT) return Number(member.is_manage) === 1 ? undefined : '权限不足，不能进入店铺'
+  if (Number(member.is_rider) === 1) return undefined
+  const { data: relation } = await orderApi.shop_relation()
+  return Number(relation.identity_authority) === 1 ? undefined : '暂无权限管理订单'
+}
+
+/** Rejects when the switch is refused; the user has been told why. */
+async function beforeSwitch(index: number) {
+  if (index === MY_CENTRE) return
+  showLoading()
+  const reason = await refusal(index).finally(hideLoading)
+  if (!reason) return
+  showToast({ title: reason, mask: reason !== STOPPED })
+  throw reason
+}
+
+function Change(index: number) {
+  if (index === COUNTER_ORDERING) $navTo('/package/order/menu/index?title=代客点餐')
+}
+
+/** The tabs at the foot of the app, and the gate before them. */
+export const $TabBar = { list, beforeSwitch, Change }
