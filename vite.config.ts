@@ -2,7 +2,7 @@ import { fileURLToPath } from 'node:url'
 import vue from '@vitejs/plugin-vue'
 import unocss from 'unocss/vite'
 import { defineConfig } from 'vitest/config'
-import { rpxUnits, vantStyles } from './scripts/vite-plugins'
+import { rpxUnits, vantStyles } from './scripts/vite-plugins.ts'
 
 const dir = (path: string) => fileURLToPath(new URL(path, import.meta.url))
 

@@ -1,0 +1,21 @@
+import { existsSync } from 'node:fs'
+import { defineConfig, devices } from '@playwright/test'
+
+const chromium = process.env.CHROMIUM ?? ['/usr/bin/chromium', '/usr/bin/chromium-browser'].find(existsSync)
+
+export default defineConfig({
+  testDir: 'tests',
+  testMatch: '*.test.ts',
+  fullyParallel: true,
+  workers: 6,
+  timeout: 30_000,
+  reporter: process.env.CI ? 'line' : 'list',
+  use: {
+    ...devices['Pixel 7'],
+    viewport: { width: 390, height: 844 },
+    locale: 'zh-CN',
+    launchOptions: { executablePath: chromium, args: ['--autoplay-policy=no-user-gesture-required'] },
+    actionTimeout: 8000,
+    trace: 'retain-on-failure',
+  },
+})

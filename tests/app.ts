@@ -1,0 +1,70 @@
+import { expect, type Page, test as base } from '@playwright/test'
+import { createDemo } from '../demo/server'
+
+type Demo = Awaited<ReturnType<typeof createDemo>>
+
+const PASSWORD = 'demo123'
+
+/** The app on a phone of its own, with a sample shop of its own behind it. */
+export class Phone {
+  constructor(
+    readonly page: Page,
+    readonly url: string,
+  ) {}
+
+  /** Opens the app as a member who signed in before. */
+  async signIn(account: string, path = '/') {
+    const answer = await fetch(`${this.url}/api/login?tname=${account}&pwd=${PASSWORD}&platform=2001`)
+    const { data } = (await answer.json()) as { data: { shopid: number } }
+    await this.page.addInitScript((info) => {
+      if (!sessionStorage.signedIn) localStorage.loginInfo = info
+      sessionStorage.signedIn = '1'
+    }, JSON.stringify(data))
+    await this.open(path)
+  }
+
+  async open(path = '/') {
+    await this.page.goto(this.url + path)
+  }
+
+  /** The page on top of the stack. */
+  get top() {
+    return this.page.locator('.page:not(.covered)').last()
+  }
+
+  async expectPage(route: string) {
+    await expect(this.top).toHaveAttribute('data-route', route)
+  }
+
+  /** Steers the backend; see demo/README.md. */
+  async control(path: string, body: object = {}) {
+    const answer = await fetch(`${this.url}/demo/${path}`, {
+      method: 'POST',
+      headers: { 'Content-Type': 'application/json' },
+      body: JSON.stringify(body),
+    })
+    return (await answer.json()) as unknown
+  }
+}
+
+interface Fixtures {
+  demo: Demo
+  phone: Phone
+}
+
+export const test = base.extend<Fixtures>({
+  // eslint-disable-next-line no-empty-pattern
+  demo: async ({}, use) => {
+    const demo = await createDemo()
+    await use(demo)
+    await demo.close()
+  },
+  phone: async ({ page, demo }, use) => {
+    const errors: string[] = []
+    page.on('pageerror', (error) => errors.push(String(error)))
+    await use(new Phone(page, demo.url))
+    expect(errors, 'errors in the app').toEqual([])
+  },
+})
+
+export { expect }
