@@ -47,10 +47,19 @@ export const services = {
   push: setting('PUSH_ADDRESS', `${config.domain}/demo/push`),
   /** Shared links begin with it. */
   web: setting('WEB_ADDRESS', `${config.domain}/m`),
+  /** Turns positions into addresses and back. */
+  map: setting('MAP_ADDRESS', `${config.domain}/demo/map`),
   geocodingKey: setting('GEOCODING_KEY'),
+  /** Stands in the middle of drawn QR codes. */
+  codeLogo: setting('CODE_LOGO', '/icons/icon-192.png'),
   customerMiniProgram: setting('CUSTOMER_MINI_PROGRAM_ID'),
   /** First password of accounts made by SMS or referral; random for each when not set. */
   registrationPassword: setting('REGISTRATION_PASSWORD'),
+  /** Characters that the backend adds to a messaging signature: after its first wrapping, before its second. */
+  signaturePadding: {
+    tail: Number(setting('SIGNATURE_PADDING_TAIL', '0')),
+    head: Number(setting('SIGNATURE_PADDING_HEAD', '0')),
+  },
 }
 
 export const version = { name: '1.1.021', code: 11021 }

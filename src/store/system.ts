@@ -63,7 +63,7 @@ export const useSystem = defineStore('system', () => {
     if (!invitecode) return enter(info, chooseShop)
     // A refused invitation has shown its message; it must not keep the user out.
     void uCenterApi
-      .getShopLobby({ invite: invitecode })
+      .getShopLobby({ invite: invitecode }, info.token)
       .catch(() => {})
       .then(() => enter(info, chooseShop))
   }

@@ -12,8 +12,11 @@ export interface ApiResult<T = unknown> {
   data: T
 }
 
-/** Parameters of an operation: any of its keys. */
-export type Params<K extends string> = { [key in K]?: unknown }
+/** An id as records and page queries name it. */
+export type Id = number | string
+
+/** Parameters of an operation: any of its keys, or any record where no keys are named. */
+export type Params<K extends string> = string extends K ? object : { [key in K]?: unknown }
 
 /** A list answer: the rows and, for most lists, the number of pages. */
 export interface PageData<Row> {
@@ -55,8 +58,13 @@ function endSignIn(sentToken?: string) {
 
 /** The one road to the backend. It reports every failure itself: callers only reset their flags. */
 export class HTTP {
-  async request<T>({ url, data, method = 'GET', header = {} }: RequestOptions): Promise<ApiResult<T>> {
-    const token = header['api-key'] === '' ? undefined : storedToken()
+  /**
+   * An `api-key` in the header takes the place of the stored token; an empty one sends none.
+   * A few answers carry fields beside `data`.
+   */
+  async request<T, Beside = unknown>(options: RequestOptions): Promise<ApiResult<T> & Beside> {
+    const { url, data, method = 'GET', header = {} } = options
+    const token = header['api-key'] ?? storedToken()
     const answer = await request({
       url: config.domain + url,
       data,
@@ -73,7 +81,7 @@ export class HTTP {
       throw undefined
     }
     const body = isResult(answer.data) ? answer.data : unreadable
-    if (Number(body.code) === 200) return body as ApiResult<T>
+    if (Number(body.code) === 200) return body as ApiResult<T> & Beside
     if (Number(body.code) === 401) endSignIn(token)
     else toastSoon(body.msg)
     throw body
@@ -98,17 +106,27 @@ export class HTTP {
     showToast({ title: body.msg, duration: 2000 })
     throw body
   }
-
-  /** An operation that takes one record, sent in the query. */
-  protected get<T = unknown, K extends string = never>(url: string) {
-    return (data?: Params<K>) => this.request<T>({ url, data })
-  }
-
-  /** An operation that takes one record, sent as a JSON body. */
-  protected post<T = unknown, K extends string = never>(url: string) {
-    return (data?: Params<K>) => this.request<T>({ url, data, method: 'POST' })
-  }
 }
+
+const http = new HTTP()
+
+/** An operation that takes one record, sent in the query as it is. */
+export const get =
+  <T = unknown, K extends string = string>(url: string) =>
+  (data?: Params<K>) =>
+    http.request<T>({ url, data })
+
+/** An operation that takes one record, sent as the JSON body. */
+export const post =
+  <T = unknown, K extends string = string>(url: string) =>
+  (data?: Params<K>) =>
+    http.request<T>({ url, data, method: 'POST' })
+
+/** An operation without parameters; a tap event or the like that it is called with stays here. */
+export const call =
+  <T = unknown>(url: string, method?: 'GET' | 'POST') =>
+  () =>
+    http.request<T>({ url, method })
 
 /** After the rejection, so that a caller who handles the failure itself can take the message back. */
 function toastSoon(title: string) {

@@ -1,0 +1,10 @@
+import { call, get, HTTP } from '@/common/lib/http'
+
+export class Counselor extends HTTP {
+  /** The shop's counselors. */
+  list = call('/api/pos/shopCheckerList')
+  /** Invites a member as counselor (1) or removes one (2). */
+  shopChecker = get<unknown, 'uid' | 'type'>('/api/pos/shopChecker')
+}
+
+export const counselorApi = new Counselor()

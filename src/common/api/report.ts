@@ -1,0 +1,13 @@
+import { get, HTTP } from '@/common/lib/http'
+
+export class Report extends HTTP {
+  /** The shop's statistics, of a period where one is given. */
+  init = get<unknown, 'business' | 'sales' | 'businessStart' | 'businessEnd' | 'salesStart' | 'salesEnd'>(
+    '/api/pos/shopStatistics',
+  )
+
+  /** A clerk's statistics of a period. */
+  initClerk = get<unknown, 'starttime' | 'endtime' | 'shopid' | 'clerkid'>('/api/pos/clerkerStatistics')
+}
+
+export const reportApi = new Report()
