@@ -4,6 +4,8 @@ import { isTemporary } from '@/platform/files'
 import { navigateTo } from '@/platform/navigation'
 import { hideLoading, hideToast, type Notice, showToast } from '@/platform/notice'
 
+export { previewImage } from '@/platform/media'
+
 /** The platform number that sign-in, SMS and socket requests name. */
 export const Platform = 2001
 

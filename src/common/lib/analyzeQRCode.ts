@@ -1,0 +1,21 @@
+import { createReader } from '@/platform/codeReader'
+import { showModal } from '@/platform/dialog'
+import { chooseImage, loadImage } from '@/platform/media'
+
+/** The text of the code in a picture; empty when there is none. */
+export async function analyzeQRCode(path: string) {
+  const [read, picture] = await Promise.all([createReader(), loadImage(path).then(createImageBitmap)])
+  return (await read(picture)) ?? ''
+}
+
+/** Takes a code without the camera: from a picture, or typed. Empty when the user leaves. */
+export async function scanCode() {
+  const { confirm } = await showModal({
+    content: '使用输入还是打开文件？',
+    confirmText: '打开文件',
+    cancelText: '输入内容',
+  })
+  if (!confirm) return (await showModal({ title: '输入链接', editable: true })).content ?? ''
+  const [path] = await chooseImage()
+  return path ? analyzeQRCode(path) : ''
+}

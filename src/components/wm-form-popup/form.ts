@@ -1,0 +1,30 @@
+import { openPopup } from '@/platform/popup'
+import WmFormPopup from './wm-form-popup.vue'
+
+export interface FormField<Key extends string = string> {
+  key: Key
+  label?: string
+  placeholder?: string
+  type?: 'text' | 'password' | 'textarea'
+  inputmode?: 'text' | 'numeric' | 'decimal' | 'tel'
+  maxlength?: number
+  /** The text to begin with. */
+  value?: string
+  /** Said when the text is missing. */
+  required?: string
+}
+
+export interface Form<Key extends string = string> {
+  title: string
+  fields: FormField<Key>[]
+  confirmText?: string
+  cancelText?: string
+  /** In place of the cancel button: goes on with empty texts. */
+  skipText?: string
+  /** The popup waits for it, and stays open with all that was typed when it fails. */
+  submit?: (texts: Record<Key, string>) => unknown
+}
+
+/** Asks for one or two texts. Nothing comes when the user cancels. */
+export const openForm = <Key extends string>(form: Form<Key>) =>
+  openPopup<Record<Key, string>>(WmFormPopup, form)

@@ -1,0 +1,109 @@
+import { defineAsyncComponent } from 'vue'
+import { showActionSheet } from './dialog'
+import { fileAt, isTemporary, keepFile } from './files'
+import { openPopup } from './popup'
+import { systemInfo } from './system'
+
+/** Pictures, videos and files, handed around by their paths. */
+export type Source = 'album' | 'camera'
+
+interface PickOptions {
+  /** Most files of one pick. */
+  count?: number
+  sourceType?: readonly Source[]
+}
+
+export interface Size {
+  width: number
+  height: number
+}
+
+/** The browser's picker; nothing when the user leaves it. */
+function pickFiles(options: { accept?: string; multiple?: boolean; capture?: string }): Promise<File[]> {
+  return new Promise((resolve) => {
+    const input = document.createElement('input')
+    const finish = () => {
+      input.remove()
+      resolve([...(input.files ?? [])])
+    }
+    Object.assign(input, options, { type: 'file', hidden: true, onchange: finish, oncancel: finish })
+    // Some phones forget an input that stands nowhere.
+    document.body.append(input)
+    input.click()
+  })
+}
+
+/** On Android the browser offers the album only, unless it is asked for the camera. */
+async function chooseSource(sources: readonly Source[]): Promise<Source | undefined> {
+  const isAsked =
+    sources.length > 1 && systemInfo.platform === 'android' && matchMedia('(pointer: coarse)').matches
+  if (!isAsked) return sources[0]
+  return (['camera', 'album'] as const)[await showActionSheet(['拍照', '从相册选择'])]
+}
+
+async function pickMedia(accept: string, { count = 1, sourceType = ['album', 'camera'] }: PickOptions) {
+  const source = await chooseSource(sourceType)
+  if (!source) return []
+  const isCamera = source === 'camera'
+  const files = await pickFiles({
+    accept,
+    multiple: count > 1 && !isCamera,
+    ...(isCamera && { capture: 'environment' }),
+  })
+  return files.slice(0, count).map(keepFile)
+}
+
+const CropView = defineAsyncComponent(() => import('./ui/CropView.vue'))
+const PictureView = defineAsyncComponent(() => import('./ui/PictureView.vue'))
+
+/** With `crop`, one picture of which the user chooses the part that fills the size. */
+export async function chooseImage({ crop, ...options }: PickOptions & { crop?: Size } = {}) {
+  if (!crop) return pickMedia('image/*', options)
+  const [path] = await pickMedia('image/*', { ...options, count: 1 })
+  const cropped = path && (await openPopup<string>(CropView, { path, ...crop }))
+  return cropped ? [cropped] : []
+}
+
+export const chooseVideo = (options: Omit<PickOptions, 'count'> = {}) => pickMedia('video/*', options)
+
+export const chooseMedia = (options: PickOptions = {}) => pickMedia('image/*,video/*', options)
+
+export async function chooseFile({ count = 1 } = {}) {
+  const files = await pickFiles({ multiple: count > 1 })
+  return files.slice(0, count).map(keepFile)
+}
+
+/** Shows pictures on the whole screen, to swipe and zoom. */
+export function previewImage(images: string[] = [], startPosition = 0) {
+  if (images.length) void openPopup(PictureView, { images, startPosition })
+}
+
+/** A browser keeps a picture among its downloads. */
+export async function saveImage(path: string) {
+  const file = await fileAt(path)
+  const link = document.createElement('a')
+  link.href = isTemporary(path) ? path : keepFile(file)
+  link.download = file.name
+  link.click()
+}
+
+/** A picture to draw with. */
+export async function loadImage(path: string) {
+  const image = new Image()
+  // A canvas gives away only what it drew from pictures that allow it.
+  if (!isTemporary(path)) image.crossOrigin = 'anonymous'
+  image.src = path
+  await image.decode()
+  return image
+}
+
+/** The path of a drawn picture. */
+export function keepCanvas(canvas: HTMLCanvasElement, type: 'jpg' | 'png' = 'jpg'): Promise<string> {
+  return new Promise((resolve, reject) => {
+    const keep = (blob: Blob | null) => {
+      if (blob) resolve(keepFile(new File([blob], `${Date.now()}.${type}`, { type: blob.type })))
+      else reject(new Error('the canvas gave no picture'))
+    }
+    canvas.toBlob(keep, type === 'jpg' ? 'image/jpeg' : 'image/png', 0.92)
+  })
+}
