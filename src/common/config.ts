@@ -55,7 +55,7 @@ export const services = {
   customerMiniProgram: setting('CUSTOMER_MINI_PROGRAM_ID'),
   /** First password of accounts made by SMS or referral; random for each when not set. */
   registrationPassword: setting('REGISTRATION_PASSWORD'),
-  /** Characters that the backend adds to a messaging signature: after its first wrapping, before its second. */
+  /** How many characters the backend puts before and behind a messaging signature as it wraps it. */
   signaturePadding: {
     tail: Number(setting('SIGNATURE_PADDING_TAIL', '0')),
     head: Number(setting('SIGNATURE_PADDING_HEAD', '0')),
