@@ -25,9 +25,10 @@ export interface Fault {
   status?: number
   /** An answer that is no JSON. */
   text?: string
-  /** A refusal. */
+  /** A refusal, or with code 200 another answer than the shop would give. */
   code?: number
   msg?: string
+  data?: unknown
 }
 
 export class Api {
@@ -59,21 +60,15 @@ export class Api {
     if (fault?.text !== undefined || fault?.status) {
       return void response.writeHead(fault.status ?? 200).end(fault.text ?? '')
     }
-    const body =
-      fault?.code || fault?.msg
-        ? { code: fault.code ?? 400, msg: fault.msg ?? '操作失败', data: null }
-        : await this.run(name, {
-            params,
-            file,
-            token: request.headers['api-key'],
-            link: (path) => new URL(path, `http://${request.headers.host}`).href,
-          })
-    const text = JSON.stringify(body)
+    const { code, msg = '操作失败', data = null } = fault ?? {}
+    const link = (path: string) => new URL(path, `http://${request.headers.host}`).href
+    const token = request.headers['api-key']
+    const body = code ? { code, msg, data } : await this.run(name, { params, file, token, link })
     response.writeHead(200, {
       'content-type': 'application/json; charset=utf-8',
       'cache-control': 'no-store',
     })
-    response.end(text)
+    response.end(JSON.stringify(body))
   }
 
   private takeFault(name: string) {

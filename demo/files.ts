@@ -3,6 +3,7 @@ import { readFile } from 'node:fs/promises'
 import { extname } from 'node:path'
 import { fileURLToPath } from 'node:url'
 import type { World } from './domain'
+import { draw } from './drawings'
 import { fileIn, typeOf } from './site'
 
 const SAMPLES = fileURLToPath(new URL('./files', import.meta.url))
@@ -17,15 +18,15 @@ export async function keepUpload(world: World, file: File) {
   return path
 }
 
-/** Uploaded files and the sample pictures and sounds. A sample named .png may be a drawing. */
+/** Uploaded files, and the sample pictures and sounds. */
 export async function serveFile(world: World, path: string, response: ServerResponse) {
   const name = path.slice('/uploads'.length)
-  const sample = (await fileIn(SAMPLES, name)) ?? (await fileIn(SAMPLES, name.replace(/\.\w+$/, '.svg')))
-  const content = uploads(world).get(path) ?? (sample && (await readFile(sample)))
-  if (!content) return void response.writeHead(404).end()
+  const sample = await fileIn(SAMPLES, name)
+  const drawing = draw(name)
+  const content = uploads(world).get(path) ?? (sample ? await readFile(sample) : drawing)
+  if (content === undefined) return void response.writeHead(404).end()
   response.writeHead(200, {
-    'content-type': typeOf(sample ?? path),
-    'content-length': content.length,
+    'content-type': drawing ? typeOf('.svg') : typeOf(path),
     'cache-control': 'public, max-age=3600',
     'x-content-type-options': 'nosniff',
     // A drawing opened on its own must not run anything.

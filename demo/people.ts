@@ -1,7 +1,29 @@
 import type { World } from './domain'
 
+/** What only the member's own centre reads. */
+const centre = {
+  commission: '128.60',
+  score: 2360,
+  is_shop_status: 0,
+  shop_pass: 0,
+  current_master: 0,
+  auto_confirm: 1,
+  is_master: 0,
+  clerk_status: 0,
+  apply_status: 0,
+  is_exempt: 0,
+  is_relation: 1,
+  invitecode: '',
+  is_read_singe: 1,
+  single_id: 0,
+  is_sign_fair: 1,
+  private_domain_status: 0,
+}
+
+type Centre = typeof centre
+
 /** The members and shops that every domain knows. Fields are named as they travel. */
-export interface Member {
+export interface Member extends Centre {
   uid: number
   /** Sign-in name; the phone number serves too. */
   account: string
@@ -105,6 +127,7 @@ export function addMember(members: Member[], given: Partial<Member> & Pick<Membe
     identity_authority: 0,
     cash_status: 0,
     txim_merchant_account: `merchant_${uid}`,
+    ...centre,
     ...given,
   }
   members.push(member)
@@ -138,7 +161,13 @@ function seed(): People {
   add('clerk-noshop', '刘洋', { ...clerk, shops: [1001], is_manage: 0 })
   add('clerk-noorders', '赵婷', { ...clerk, shops: [1001], identity_authority: 0, cash_status: 0 })
   add('clerk-stopped', '孙磊', { ...clerk, shops: [1001], is_stop_service: 2 })
-  add('rider', '马骏', { identity_text: '骑手', shops: [1001], is_pass: 1, is_rider: 1 })
+  add('rider', '马骏', {
+    identity_text: '骑手',
+    shops: [1001],
+    is_pass: 1,
+    is_rider: 1,
+    userlogo: '/uploads/avatar/2.svg',
+  })
   add('newcomer', '吴悠', {})
   add('social', '微信用户', { ...clerk, shops: [1001], phone: '', isBindPhone: 0, isweixin: 1, realname: '' })
   add('nophone', '钱多多', { ...clerk, shops: [1001], phone: '' })

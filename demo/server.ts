@@ -43,7 +43,7 @@ export async function createDemo({ port = 0, root = BUILT, proxy }: Options = {}
     if (path === '/demo/push' && request.method === 'GET') {
       return phones.listen(url.searchParams.get('cid') ?? '', response)
     }
-    if (path === '/demo/speech') return serveFile(world, '/uploads/static/speech.mp3', response)
+    if (path === '/demo/speech') return serveFile(world, spoken(url.searchParams.get('tex')), response)
     if (path.startsWith('/demo/')) return control({ world, api, phones }, request, response, url)
     return site.serve(request, response, path)
   }
@@ -73,6 +73,9 @@ export async function createDemo({ port = 0, root = BUILT, proxy }: Options = {}
     },
   }
 }
+
+/** Recorded, as nothing here can speak: a table's call or a payment. */
+const spoken = (text: string | null) => `/uploads/static/${text?.includes('呼叫') ? 'call' : 'paid'}.mp3`
 
 function decodePath(path: string) {
   try {

@@ -1,4 +1,4 @@
 import { afterEach, beforeEach } from 'vitest'
 
-beforeEach(() => localStorage.clear())
-afterEach(() => document.body.replaceChildren())
+beforeEach(() => globalThis.localStorage?.clear())
+afterEach(() => globalThis.document?.body.replaceChildren())

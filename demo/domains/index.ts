@@ -1,10 +1,11 @@
 import type { Domain, Operation } from '../domain'
 import { account } from './account'
+import { chat } from './chat'
 import { member } from './member'
 import { shop } from './shop'
 import { system } from './system'
 
-const domains: Domain[] = [account, member, shop, system]
+const domains: Domain[] = [account, chat, member, shop, system]
 
 export const operations: Record<string, Operation> = {}
 

@@ -1,15 +1,63 @@
-import type { Domain } from '../domain'
+import { answer, type Call, type Domain, Refusal } from '../domain'
+import { keepUpload } from '../files'
 import { memberById, shopById } from '../people'
 
+const me = ({ world, uid }: Call) => memberById(world, uid)!
+
+async function upload({ world, file, link }: Call) {
+  if (!file) throw new Refusal('请选择文件')
+  return link(await keepUpload(world, file))
+}
+
 export const member: Domain = {
-  'GET /api/pos/posMember': ({ world, uid, link }) => {
-    const record = memberById(world, uid)!
-    const shop = shopById(world, record.shopid)
-    const secrets = { password: undefined, management: undefined, shops: undefined }
-    return { ...record, ...secrets, userlogo: link(record.userlogo), shop_name: shop?.shopname ?? '' }
+  'GET /api/pos/posMember': (call) => {
+    const record = me(call)
+    const shop = shopById(call.world, record.shopid)
+    return {
+      ...record,
+      ...{ password: undefined, management: undefined, shops: undefined },
+      userlogo: call.link(record.userlogo),
+      bindPhone: record.phone,
+      shop_name: shop?.shopname ?? '',
+      shoplogo: shop ? call.link(shop.shoplogo) : '',
+    }
   },
-  'GET /api/pos/shop_relation': ({ world, uid }) => {
-    const { identity_authority, cash_status } = memberById(world, uid)!
+  'GET /api/pos/shop_relation': (call) => {
+    const { identity_authority, cash_status } = me(call)
     return { identity_authority, cash_status }
+  },
+
+  'GET /api/dr/updateUserName': (call) => {
+    const username = String(call.params.username ?? '')
+    if (username.length < 2 || username.length > 15) throw new Refusal('用户名修改字数(2-15字之间)')
+    me(call).username = username
+    return answer({ msg: '修改成功' })
+  },
+  'GET /api/dr/updateRealName': (call) => {
+    if (!call.params.realname) throw new Refusal('请输入真实姓名')
+    me(call).realname = String(call.params.realname)
+    return answer({ msg: '修改成功' })
+  },
+  'GET /api/dr/setHeaderLogo': (call) => {
+    me(call).userlogo = String(call.params.logo)
+    return answer({ msg: '头像已更新' })
+  },
+
+  'POST /api/dr/upload': upload,
+  'POST /api/dr/pay_upload': upload,
+  'POST /api/dr/uploadOssAndWxMedia': async (call) => ({ oss: await upload(call), media_id: 'demo-media' }),
+  'POST /api/pos/ums/upload-attachment': async (call) => {
+    const public_path = await upload(call)
+    return { attachment: { id: Number(/\d+(?=\.\w*$|$)/.exec(public_path)?.[0] ?? 0), public_path } }
+  },
+
+  'GET /api/pos/userAllShop': (call) =>
+    me(call)
+      .shops.map((id) => shopById(call.world, id)!)
+      .map(({ id, shopname, shoplogo }) => ({ id, shopname, shoplogo: call.link(shoplogo) })),
+  'GET /api/pos/selectShop': (call) => {
+    const id = Number(call.params.shop_id)
+    if (!me(call).shops.includes(id)) throw new Refusal('您不属于该店铺')
+    me(call).shopid = id
   },
 }

@@ -1,6 +1,63 @@
-import type { Domain } from '../domain'
-import { shopById } from '../people'
+import { answer, type Call, type Domain, Refusal } from '../domain'
+import { memberById, membersOf, shopById } from '../people'
+
+/** The shop that a call names, or else the current one. Only its own people reach it. */
+function shopOf({ world, uid, shopId }: Call, named?: unknown) {
+  const id = Number(named) || shopId
+  const shop = shopById(world, id)
+  if (!shop) throw new Refusal('请申请商家入驻或者加入店铺', 205)
+  if (!memberById(world, uid)!.shops.includes(id)) throw new Refusal('您不属于该店铺')
+  return shop
+}
+
+/** Lists travel back as joined texts. */
+const readers: Record<string, (value: string, before: unknown) => unknown> = {
+  notice_info_imgs: (value) => value.split(',').filter(Boolean),
+  labels: (value, before) => {
+    const shown = value.split(',').map(Number)
+    return (before as { id: number }[]).map((label) => ({
+      ...label,
+      status: shown.includes(label.id) ? 1 : 0,
+    }))
+  },
+}
 
 export const shop: Domain = {
-  'GET /api/pos/shopInfo': ({ world, shopId, params }) => shopById(world, Number(params.shopid) || shopId),
+  'GET /api/pos/shopInfo': (call) => shopOf(call, call.params.shopid),
+  'POST /api/pos/shopInfoSave': (call) => {
+    const record = shopOf(call, call.params.id)
+    for (const [field, value] of Object.entries(call.params)) {
+      const read = typeof value === 'string' ? readers[field] : undefined
+      if (field !== 'id') record[field] = read ? read(value as string, record[field]) : value
+    }
+    return answer({ msg: '保存成功' })
+  },
+  'GET /api/pos/setShopOpen': (call) => {
+    const field = Number(call.params.type) === 2 ? 'wm_is_open' : 'is_open'
+    const record = shopOf(call, call.params.id)
+    record[field] = Number(call.params.isopen)
+    record.shopopentype = record.is_open || record.wm_is_open ? 1 : 0
+  },
+  'GET /api/pos/switchShop': ({ world, uid, shopId }) => {
+    const isOwner = memberById(world, uid)!.is_clerk === 2
+    const is_online = shopById(world, shopId)?.is_online ?? 0
+    return answer({ is_online, has_check: 0, shopkeeper: isOwner ? 1 : 0 })
+  },
+  'POST /api/pos/switchShop': (call) => {
+    const record = shopOf(call)
+    record.is_online = record.is_online ? 0 : 1
+    return answer({ msg: record.is_online ? '店铺已上架' : '店铺已下架' })
+  },
+  'GET /api/pos/agreeAgreement': (call) => {
+    shopOf(call).preferential_agreement = 0
+  },
+
+  'GET /api/pos/clerkList': (call) => {
+    const { id } = shopOf(call)
+    return membersOf(call.world)
+      .filter(({ is_clerk, shops }) => is_clerk === 1 && shops.includes(id))
+      .map(({ uid, username, is_stop_service, txim_merchant_account }) => {
+        return { uid, username, is_stop_service, txim_merchant_account, apply_status: 2, adopt: 1 }
+      })
+  },
 }
