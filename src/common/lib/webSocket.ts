@@ -19,6 +19,8 @@ export class OrderChannel {
   /** The server has confirmed the shop's subscription on this connection. */
   isUserLogin = false
   isErrorHandling = false
+  /** The connection broke after a subscription: what was sent meanwhile has been missed. */
+  private hasMissed = false
   uid: Id = ''
   shopId: Id = ''
   onConnect?: () => void
@@ -68,8 +70,12 @@ export class OrderChannel {
       this.retriesNumber = 0
       this.onConnect?.()
     }
-    if (connected && login) this.isUserLogin = true
-    if (refresh) this.onRefresh?.()
+    const isBack = this.hasMissed && connected && login
+    if (connected && login) {
+      this.isUserLogin = true
+      this.hasMissed = false
+    }
+    if (refresh || isBack) this.onRefresh?.()
   }
 
   private closed(code: number, reason: string) {
@@ -80,6 +86,7 @@ export class OrderChannel {
   }
 
   private down() {
+    this.hasMissed ||= this.isUserLogin
     this.isConnect = this.isUserLogin = this.loadingConnect = false
   }
 
@@ -123,6 +130,7 @@ export class OrderChannel {
   /** Forgets the subscription, so that a reconnection does not ask for the former shop. */
   loginOut() {
     this.isUserLogin = false
+    this.hasMissed = false
     this.uid = this.shopId = ''
     this.onConnect = undefined
   }

@@ -1,11 +1,12 @@
 import { ref } from 'vue'
 import { ignoreFailure } from '@/common/failure'
 import type { ApiResult } from '@/common/lib/http'
-import { $showModal, $toast } from '@/common/page'
+import { $showModal } from '@/common/page'
 import type { ModalOptions } from '@/platform/dialog'
 import { backFrom } from '@/platform/navigation'
-import { hideLoading, type Notice, showLoading } from '@/platform/notice'
+import type { Notice } from '@/platform/notice'
 import { usePage } from '@/platform/page'
+import { perform } from './perform'
 
 interface Options<Args extends unknown[], T> {
   /** Asked first; a cancel ends it. */
@@ -13,7 +14,7 @@ interface Options<Args extends unknown[], T> {
   /** Text of the mask while the request runs; false for none. */
   mask?: string | false
   /** Told on success: a text, or the backend's own message when true. */
-  toast?: string | true
+  toast?: string | boolean
   icon?: Notice['icon']
   duration?: number
   /** What follows success at once. */
@@ -35,10 +36,10 @@ export function useAction<Args extends unknown[], T>(
   request: (...args: Args) => Promise<ApiResult<T>>,
   {
     ask,
-    mask = '处理中...',
-    toast,
+    mask,
+    toast = false,
     icon,
-    duration = 2000,
+    duration,
     then,
     back,
     once = back !== undefined,
@@ -50,9 +51,7 @@ export function useAction<Args extends unknown[], T>(
   async function act(...args: Args) {
     const question = typeof ask === 'function' ? ask(...args) : ask
     if (question) await $showModal(optionsOf(question))
-    if (mask) showLoading({ title: mask })
-    const answer = await request(...args).finally(() => mask && hideLoading())
-    if (toast) $toast(toast === true ? answer.msg : toast, icon, duration)
+    const answer = await perform(() => request(...args), { mask, toast, icon, duration })
     await then?.(answer, ...args)
     if (back !== undefined) backFrom(page, back)
   }

@@ -1,0 +1,23 @@
+import type { ApiResult } from '@/common/lib/http'
+import { $toast } from '@/common/page'
+import { hideLoading, type Notice, showLoading } from '@/platform/notice'
+
+interface Options {
+  /** Text of the mask while the request runs; false for none. */
+  mask?: string | false
+  /** Told on success: a text, or the backend's own message when true. */
+  toast?: string | boolean
+  icon?: Notice['icon']
+  duration?: number
+}
+
+/** A request with its mask and its message. Rejects when it fails, after the user has been told. */
+export async function perform<T>(
+  request: () => Promise<ApiResult<T>>,
+  { mask = '处理中...', toast = true, icon, duration }: Options = {},
+) {
+  if (mask !== false) showLoading({ title: mask })
+  const answer = await request().finally(() => mask !== false && hideLoading())
+  if (toast) $toast(toast === true ? answer.msg : toast, icon, duration)
+  return answer
+}

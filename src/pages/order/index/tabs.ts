@@ -1,0 +1,35 @@
+import type { OrderBadges, OrderTabId, SendCounts } from '@/common/api/records/order'
+
+export interface BoardTab {
+  id: OrderTabId
+  name: string
+  /** Another name in shops that are no pickup station. */
+  shopName?: string
+  badge?: keyof OrderBadges
+}
+
+export const tabs: BoardTab[] = [
+  { id: 'all', name: '全部' },
+  { id: 'wait', name: '新订单', badge: 'wait_num' },
+  { id: 'waitsend', name: '待收/备货', shopName: '准备中', badge: 'wait_send_num' },
+  { id: 'is_send', name: '待完成', shopName: '进行中', badge: 'send_num' },
+  { id: 'over', name: '完成', badge: 'over_num' },
+  { id: 'refund', name: '售后', badge: 'refund_num' },
+  { id: 'cancel', name: '取消' },
+]
+
+/** Tabs on which several orders can be ticked and dealt with at once. */
+export const batchTabs = [0, 2, 3]
+
+/** Kinds of orders on 待完成, by the value that asks for them. */
+export const sendTypes: { name: string; badge?: keyof SendCounts }[] = [
+  { name: '全部' },
+  { name: '代送', badge: 'daisong' },
+  { name: '取件', badge: 'qujian' },
+  { name: '社区团', badge: 'shequtuangou' },
+  { name: '自提', badge: 'ziti' },
+  { name: '欠费', badge: 'qianfei' },
+]
+export const DELIVERIES = 1
+
+export const sendTimes = ['全部', '更早', '昨日', '今日']
