@@ -3,12 +3,14 @@ import { get, HTTP, type Id } from '@/common/lib/http'
 export interface GroupClerk {
   /** Messaging id. */
   imid: string
-  /** Role in the group. */
+  /** Role in the group: 1 owner, 2 rider, 3 customer, 4 clerk. */
   idcard: Id
+  nick?: string
+  avatar?: string
 }
 
 export class Chat extends HTTP {
-  /** The clerks in the shop's messaging group. */
+  /** The members of the shop's messaging group, with their roles. */
   imShopClerk(groupid: Id) {
     return this.request<GroupClerk[]>({ url: '/api/im/imShopClerk', method: 'POST', data: { groupid } })
   }

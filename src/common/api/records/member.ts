@@ -15,6 +15,8 @@ export interface UserInfo {
   isweixin: number
   isalipay: number
   identity_text: string
+  /** Messaging account. */
+  txim_merchant_account?: string
 
   shopid: Id
   shop_name: string
