@@ -1,5 +1,5 @@
 // @vitest-environment node
-import { beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import type { OrderList, OrderTabId, RiderCard, RiderOrderList } from '@/common/api/records/order'
 import { Answer } from '../domain'
 import { memberByName } from '../people'
@@ -163,6 +163,23 @@ test('a shipment asks first whether the orders of one customer go together', () 
   expect(tabsOf(one!)).toEqual(['waitsend'])
   ask('GET /api/pos/mergeOrder', { orderid: one, type: 1 })
   expect([one, other].map((id) => tabsOf(id!)[0])).toEqual(['is_send', 'is_send'])
+})
+
+test('time goes on without the shop: couriers deliver, and orders that nobody accepts are cancelled', () => {
+  vi.useFakeTimers()
+  onTestFinished(() => void vi.useRealTimers())
+  const [sent, ignored] = (['errand', 'dinein'] as const).map(
+    (kind) => createOrder(world, { shopId: SHOP, kind }).id,
+  )
+  ask('GET /api/pos/dealOrder', { orderid: sent, dostring: 'domake' })
+  ask('POST /api/order/orderErrands', { order_id: sent, type: 1 })
+  const after = (minutes: number) => {
+    vi.advanceTimersByTime(minutes * 60_000)
+    return [sent, ignored].map((id) => tabsOf(id!)[0])
+  }
+  expect(after(4)).toEqual(['is_send', 'wait'])
+  expect(after(12)).toEqual(['over', 'wait'])
+  expect(after(30)).toEqual(['over', 'cancel'])
 })
 
 test('the parcel alert comes back until it is answered', () => {

@@ -1,0 +1,108 @@
+import type { World } from '../../domain'
+import { membersOf } from '../../people'
+import { addOrder, couriers, customer, type DemoOrder, type OrderKind } from './sample'
+import type { Store } from './store'
+
+type Row = [kind: OrderKind, ago: number, changes?: Partial<DemoOrder>]
+
+const accepted = { status: 1, is_make: 1 }
+const ready = { status: 2, is_make: 1 }
+const done = { status: 3, is_make: 1 }
+const unpaid = { paystatus: 0, payresult: '餐后付款' }
+const stocked = { is_stock_up: 1, package_num: 2, shelf_number: 'A-06' }
+const handedOver = { ...done, designated_status: 2, designated_address_status: 2, sort_status: 3 }
+const booked = { zt_send_type: 2, photo_list_status: 1 }
+
+function station(world: World): Row[] {
+  const inMinutes = (minutes: number) => world.time(minutes)
+  const rider = membersOf(world).find(({ is_rider }) => is_rider)?.uid ?? 0
+  const [regular, mother, son] = [99001, 99002, 99003].map((number) => customer(world, number))
+  const home = {
+    buyeraddress: '金桂苑3栋501',
+    get_address_info: { lat: 30.5836, lng: 114.3049 },
+    household: 1,
+  }
+  return [
+    ['dinein', 1],
+    ['delivery', 2],
+    ['dinein', 4, unpaid],
+    ['errand', 6],
+    ['delivery', 27, { overtime: inMinutes(3) }],
+
+    ['dinein', 14, accepted],
+    ['booking', 50, accepted],
+    ['errand', 13, { ...accepted, qishou: couriers[0] }],
+    ['errand', 21, { ...accepted, tips: '结算卡余额不足，请先充值后再呼叫骑手' }],
+    ['errand', 36, accepted],
+    ['express', 32, accepted],
+    ['errand', 19, { ...accepted, isqueren: 1, qishou: couriers[1], courier_since: inMinutes(-1) }],
+
+    ['dinein', 41, ready],
+    ['delivery', 52, ready],
+    ['delivery', 66, { ...ready, is_acceptorder: 1 }],
+    ['delivery', 58, { ...ready, paystatus: 0, payresult: '在线支付未付' }],
+    ['bill', 8, unpaid],
+    ['delivery', 61, { ...ready, is_reback: 1 }],
+
+    ['dinein', 96, done],
+    ['writeoff', 71],
+    ['writeoff', 155, { order_type_source: 2 }],
+    ['dinein', 205, { status: 4, is_make: 1, is_reback: 2 }],
+    ['errand', 250, { status: 4 }],
+
+    ['shop', 34, { ...regular, designated_address_id: 2001 }],
+    ['shop', 33, { ...regular, designated_address_id: 2001, photo_list_status: 1 }],
+    ['shop', 45, { paystatus: 0, payresult: '货到付款', cash_on_delivery: 1, huodaofukuan: 1 }],
+    ['shop', 82, booked],
+    ['shop', 88, { ...booked, zt_send_id: rider, zt_send_status: 1 }],
+    ['shop', 105, { photo_list_status: 1, designated_status: 1 }],
+    ['pickup', 28, { ...regular, purchase: 1, ziti_alert_status: 1 }],
+    ['pickup', 29, { ...regular, purchase: 1, ziti_alert_status: 1 }],
+    ['pickup', 90, { designated_status: 1, shelf_number: 'B-12' }],
+    ['sorting', 37],
+    ['sorting', 140, { designated_status: 2 }],
+    ['shop', 260, { ...booked, ...handedOver, zt_send_id: rider }],
+
+    ['reservation', 25],
+    ['collection', 31, mother],
+    ['reservation', 300, { is_auto_status: 1, baoyue: 1, is_new_relation: 1 }],
+    ['collection', 320, { zedie: 1 }],
+    ['reservation', 112, { ...stocked, ...home, ...regular }],
+    ['reservation', 118, { ...stocked, ...home, ...son, designated_status: 1 }],
+    ['reservation', 124, { ...stocked, ...home, ...mother, is_arrears: 1, package_rate: 2 }],
+    ['collection', 131, { ...stocked, ...home, ...mother, taken_away: inMinutes(3) }],
+    ['collection', 133, { ...stocked, ...home, ...mother, shelf_number: 'A-07' }],
+    ['collection', 135, { ...stocked, ...home, ...son, shelf_number: 'A-08' }],
+    [
+      'reservation',
+      150,
+      { ...stocked, ...booked, zt_send_id: rider, zt_send_status: 2, designated_status: 1 },
+    ],
+    ['collection', 280, { ...stocked, ...done }],
+  ]
+}
+
+const restaurant: Row[] = [
+  ['dinein', 2],
+  ['delivery', 5],
+  ['dinein', 16, accepted],
+  ['dinein', 38, ready],
+  ['delivery', 90, done],
+  ['shop', 40, { ...booked, designated_address_id: 2001 }],
+  ['shop', 47, { ...booked, designated_address_id: 2003 }],
+]
+
+export function seedOrders(world: World): Store {
+  const orders: DemoOrder[] = []
+  const shops: [shopId: number, rows: Row[]][] = [
+    [1001, station(world)],
+    [1002, restaurant],
+    [1003, restaurant],
+    [1004, restaurant.slice(0, 5)],
+  ]
+  for (const [shopId, rows] of shops) {
+    const oldestFirst = [...rows].sort(([, one], [, other]) => other - one)
+    for (const [kind, ago, changes] of oldestFirst) addOrder(world, orders, { shopId, kind, ago, changes })
+  }
+  return { orders, labels: [] }
+}
