@@ -1,0 +1,63 @@
+import { activityApi } from '@/common/api/activity'
+import { orderApi } from '@/common/api/order'
+import type { ShownOrder } from '@/common/api/records/order'
+import { $navTo, $showModal } from '@/common/page'
+import { perform } from '@/common/use/perform'
+import { copyText } from '@/platform/clipboard'
+import { openLocation } from '@/platform/maps'
+import { makePhoneCall } from '@/platform/phone'
+import { openPopup } from '@/platform/popup'
+import { isReservation } from '../kinds'
+import AdditionalCharges from '../popups/AdditionalCharges.vue'
+import CreateTags from '../popups/CreateTags.vue'
+import MultiPhone from '../popups/MultiPhone.vue'
+import OrderRemark from '../popups/OrderRemark.vue'
+import OrderStocking from '../popups/OrderStocking.vue'
+import { closeMore, type OrderHost } from './host'
+
+const isMasked = (phone: string) => phone.includes('*')
+
+/** What an order's card offers around the customer: pages, phone numbers, labels, remarks, charges. */
+export function useCustomerActions(host: OrderHost) {
+  /** Opens a popup that changes something about the order; it answers when it has. */
+  async function change(popup: object, order: ShownOrder) {
+    closeMore(host, order)
+    if (await openPopup(popup, { order })) await host.refresh(order.id)
+  }
+
+  async function addBlacklist({ id }: ShownOrder) {
+    await $showModal({ content: '是否不再打扰该用户', cancelText: '否', confirmText: '是' })
+    await perform(() => orderApi.pullBlack({ id }))
+    await host.refresh(id)
+  }
+
+  async function backHX({ id }: ShownOrder) {
+    await perform(() => activityApi.cancelCoupon(id))
+    setTimeout(host.reload, 1000)
+  }
+
+  function callPhoneZiti({ userphone, designated_info }: ShownOrder) {
+    const pickupPhone = designated_info?.user_info.phone
+    if (!pickupPhone || userphone === pickupPhone) return makePhoneCall(userphone)
+    return openPopup(MultiPhone, { userphone, pickupPhone })
+  }
+
+  return {
+    navDetail: (order: ShownOrder) =>
+      $navTo(`/package2/order/detail/${isReservation(order) ? 'stocking' : 'index'}`, { id: order.id }),
+    handleRefund: ({ id }: ShownOrder) => $navTo('/package2/order/detail/index', { id }),
+    issuingCoupons: ({ id }: ShownOrder) => $navTo('/package/shop/activity/post/index', { id }),
+    openLocation: ({ get_address_info: place }: ShownOrder) =>
+      place && openLocation({ latitude: Number(place.lat), longitude: Number(place.lng) }),
+    callPhone: ({ revphone }: ShownOrder) => isMasked(revphone) || makePhoneCall(revphone),
+    copyPhone: ({ revphone }: ShownOrder) => isMasked(revphone) || copyText(revphone),
+    callPhoneZiti,
+    backHX,
+    addBlacklist,
+    addOrderTags: (order: ShownOrder) => change(CreateTags, order),
+    remarkOrder: (order: ShownOrder) => change(OrderRemark, order),
+    additionalCharges: (order: ShownOrder) => change(AdditionalCharges, order),
+    wmOrderStockingOpen: (order: ShownOrder) => change(OrderStocking, order),
+    openMoreList: (order: ShownOrder) => host.setFlags(order, { moreButtonShow: !order.moreButtonShow }),
+  }
+}

@@ -1,0 +1,44 @@
+import { orderApi } from '@/common/api/order'
+import type { ShownOrder } from '@/common/api/records/order'
+import { $navTo, $showModal, $toast } from '@/common/page'
+import { perform } from '@/common/use/perform'
+import { openPopup } from '@/platform/popup'
+import DispatchChooser, { type Dispatch } from '../popups/DispatchChooser.vue'
+import type { OrderHost } from './host'
+
+const BY_THE_SHOP = 3
+
+/** Hands errand orders to a courier: the shop's own, or those of the delivery platforms. */
+export function useDispatch(host: OrderHost) {
+  /** The ways chosen last time are offered again. */
+  let last: Dispatch | undefined
+
+  async function deliverByShop({ id }: ShownOrder) {
+    await perform(() => orderApi.confirmRider({ orderid: id, decision: BY_THE_SHOP }), { icon: 'success' })
+    await host.refresh(id)
+  }
+
+  async function handleok(order: ShownOrder, isExpress: boolean) {
+    if (isExpress) return deliverByShop(order)
+    const { data: estimate } = await perform(() => orderApi.estimatedFreight(order.id), { toast: false })
+    if (estimate.tips) {
+      await $showModal({
+        title: '提示',
+        content: estimate.tips,
+        confirmText: '充值',
+        confirmColor: '#249dd3',
+      })
+      return $navTo('/package/ucenter/recharge/recharge')
+    }
+    const dispatch = await openPopup<Dispatch>(DispatchChooser, { estimate, last })
+    if (!dispatch) return
+    last = dispatch
+    if (!dispatch.kind) return $toast('请选择配送方式!')
+    if (dispatch.kind === 'shop') return deliverByShop(order)
+    const { kind: type, brands } = dispatch
+    await perform(() => orderApi.orderErrands({ order_id: order.id, type, brands }), { icon: 'success' })
+    await host.refresh(order.id)
+  }
+
+  return { handleok }
+}

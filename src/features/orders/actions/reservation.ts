@@ -1,0 +1,109 @@
+import { ref } from 'vue'
+import { orderApi } from '@/common/api/order'
+import type { ShownOrder } from '@/common/api/records/order'
+import { $navTo, $showModal } from '@/common/page'
+import { perform } from '@/common/use/perform'
+import { openPopup } from '@/platform/popup'
+import type { StockingStep } from '../card/requests'
+import { takePhoto } from '../photo'
+import { completeWithFriends } from '../popups/completeWithFriends'
+import RejectReason, { type Reason } from '../popups/RejectReason.vue'
+import SelectSorting, { type Destination } from '../popups/SelectSorting.vue'
+import { closeMore, type OrderHost } from './host'
+import { questions, shipmentOf } from './progress'
+
+/** What the backend does with a reservation order, by number. */
+const deals = { cancelWaiting: 1, complete: 3, cancelStocking: 4, cancel: 5, reject: 6 }
+
+/** What becomes of the reservation orders of a parcel station. */
+export function useReservationActions(host: OrderHost) {
+  /** One completion at a time. */
+  const isCompleting = ref(false)
+
+  async function deal({ id }: ShownOrder, type: number, more: object = {}) {
+    await perform(() => orderApi.dealReservationOrder({ id, type, ...more }))
+    await host.refresh(id)
+  }
+
+  async function dealWithReason(order: ShownOrder, type: number) {
+    const reason = await openPopup<Reason>(RejectReason)
+    if (reason) await deal(order, type, reason)
+  }
+
+  async function complete(order: ShownOrder, photo?: string) {
+    if (isCompleting.value) return
+    isCompleting.value = true
+    try {
+      await completeWithFriends(order, photo)
+      await deal(order, deals.complete, photo ? { photos: [photo] } : {})
+    } finally {
+      isCompleting.value = false
+    }
+  }
+
+  function openStocking({ id, buyeruid, shopid }: ShownOrder, isAgain: boolean) {
+    const mode = isAgain ? { from: 'detail', type: 'stockUp' } : { from: 'list', type: 'unStockUp' }
+    $navTo('/package2/order/detail/stocking_post', { id, ...mode, buyeruid, shopid })
+  }
+
+  async function cancel(order: ShownOrder) {
+    const isPartOfPurchase = order.ziti_alert_status === 1
+    const content = isPartOfPurchase
+      ? '该订单为子订单，还有其余送达时间订单，只支持整笔退款，是否确认退款'
+      : '确定取消该订单？'
+    await $showModal({ content })
+    await deal(order, deals.cancel)
+  }
+
+  async function cancelStocking(order: ShownOrder) {
+    await $showModal({ content: '确定取消备货？' })
+    await deal(order, deals.cancelStocking)
+  }
+
+  async function unfold({ id, sort_status }: ShownOrder) {
+    await perform(() => orderApi.handle({ orderid: id, dostring: 'close', sort_status }))
+    await host.reload()
+  }
+
+  const steps: Record<StockingStep, (order: ShownOrder) => unknown> = {
+    stocking: (order) => openStocking(order, false),
+    stockingInfo: (order) => openStocking(order, true),
+    reject: (order) => dealWithReason(order, deals.reject),
+    cancelWaitsend: (order) => dealWithReason(order, deals.cancelWaiting),
+    complete,
+    cancelStocking,
+    cancel,
+    cancelFold: unfold,
+  }
+
+  function stocking(order: ShownOrder, step: StockingStep) {
+    closeMore(host, order)
+    return steps[step](order)
+  }
+
+  async function ship(order: ShownOrder) {
+    const destination = await openPopup<Destination>(SelectSorting, { mode: 'daisong' })
+    if (!destination) return
+    await $showModal(questions.shipping)
+    const { id, sort_status } = order
+    const request = { orderid: id, dostring: 'shipping', sort_status, ...shipmentOf(destination) }
+    await perform(() => orderApi.handle(request))
+    await host.refresh(id)
+  }
+
+  /** A parcel is delivered with a photo as proof. */
+  async function deliver(order: ShownOrder) {
+    const photo = await takePhoto()
+    if (photo) await complete(order, photo)
+  }
+
+  const postApiStocking = (order: ShownOrder, step: 'shipping' | 'service') =>
+    step === 'shipping' ? ship(order) : deliver(order)
+
+  async function refreshOrder(order: ShownOrder) {
+    closeMore(host, order)
+    await perform(() => orderApi.reservationRefresh({ id: order.id }))
+  }
+
+  return { stocking, postApiStocking, refreshOrder, isCompleting }
+}
