@@ -7,12 +7,14 @@ import { removeStore } from '@/common/storage'
 import type { PageAddress } from '@/platform/address'
 import { followHistory, startAddress } from '@/platform/history'
 import { setLaunchOptions } from '@/platform/launch'
+import { providePlaces } from '@/platform/maps'
 import { navigateTo, reLaunch, routeOf, setForeground, setupPages } from '@/platform/navigation'
 import { showToast } from '@/platform/notice'
 import type { Page } from '@/platform/page'
 import { connectPush, onPush } from '@/platform/push'
 import { launcher, onNewIntent } from '@/platform/runtime'
 import { unlockSound } from '@/platform/sound'
+import { provideServices } from '@/platform/services'
 import { whenStorageFull } from '@/platform/storage'
 import { ENTRY, routes } from '@/routes'
 import { type PushPayload, useSystem } from '@/store/system'
@@ -20,7 +22,7 @@ import { loadPageFile } from './pages'
 import { receivePush } from './push'
 import { handleLogin } from './restore'
 import { speechToken } from './speech'
-import { initVersionCheck } from './version'
+import { initVersionCheck } from '@/common/versionCheck'
 
 /** Opened by people who need no account. */
 const SHARED_SHOP = 'pages/Search/Search'
@@ -79,15 +81,16 @@ function watchForeground() {
 }
 
 function watchErrors(app: App) {
+  // The user has been told of failed requests and has cancelled dialogs: nobody need catch them.
   const report = (error: unknown) => {
+    if (isFailure(error)) return
     console.error(error)
     Log.Error('app error', error)
   }
   app.config.errorHandler = report
-  // The user has been told of failed requests and has cancelled dialogs: nobody need catch them.
   window.addEventListener('unhandledrejection', (event) => {
-    if (isFailure(event.reason)) event.preventDefault()
-    else report(event.reason)
+    event.preventDefault()
+    report(event.reason)
   })
 }
 
@@ -97,6 +100,8 @@ export function start(app: App) {
   Log.start()
   whenStorageFull(() => showToast({ title: '手机存储空间不足，部分设置仅本次有效', duration: 2000 }))
   unlockSound()
+  if (services.simulate) provideServices(() => import('@/platform/simulation'))
+  providePlaces(async (text) => (await import('@/common/lib/places')).findPlaces(text))
   void speechToken()
   $WS.connectSocket()
   setupPages({ routes, load: loadPageFile, onRootBack })

@@ -42,6 +42,8 @@ export const config = environments.prod
 
 /** Addresses and ids of services beside the backend. */
 export const services = {
+  /** The local backend comes with stand-ins for what other apps on the phone do, such as a WeChat sign-in. */
+  simulate: /^https?:\/\/(localhost|127\.0\.0\.1)(:|$)/.test(config.domain),
   /** Text to speech; gets the token in its query, so never plain HTTP outside this machine. */
   speech: setting('SPEECH_ADDRESS', `${config.domain}/demo/speech`),
   push: setting('PUSH_ADDRESS', `${config.domain}/demo/push`),

@@ -1,5 +1,4 @@
 import { defineAsyncComponent } from 'vue'
-import { showToast } from './notice'
 import { openPopup } from './popup'
 import { openOutside } from './runtime'
 import type { ServiceFailure } from './services'
@@ -14,18 +13,13 @@ export interface Place extends Position {
   address: string
 }
 
-/** Where the places come from that the user can choose. */
-export interface PlaceFinder {
-  /** For an empty text, places nearby, where the service knows them. */
-  findPlaces: (text: string) => Promise<Place[]>
-  /** Taken for the phone's position where it cannot be found out. */
-  fallback?: Position
-}
+/** Finds places for a text, and for an empty one where the phone is. */
+export type FindPlaces = (text: string) => Promise<Place[]>
 
-let finder: PlaceFinder | undefined
+let findPlaces: FindPlaces = () => Promise.resolve([])
 
-export function providePlaces(given: PlaceFinder) {
-  finder = given
+export function providePlaces(finder: FindPlaces) {
+  findPlaces = finder
 }
 
 /** Where the phone is. */
@@ -33,8 +27,7 @@ export function getLocation(): Promise<Position> {
   return new Promise((resolve, reject) => {
     const fail = () => {
       const failure: ServiceFailure = { errMsg: '定位失败' }
-      if (finder?.fallback) resolve(finder.fallback)
-      else reject(failure)
+      reject(failure)
     }
     if (!('geolocation' in navigator)) return fail()
     navigator.geolocation.getCurrentPosition(({ coords }) => resolve(coords), fail, {
@@ -55,8 +48,4 @@ export function openLocation({ latitude, longitude, name = '' }: Position & { na
 const PlacePicker = defineAsyncComponent(() => import('./ui/PlacePicker.vue'))
 
 /** Lets the user choose a place; nothing when they leave without one. */
-export async function chooseLocation() {
-  if (finder) return openPopup<Place>(PlacePicker, { findPlaces: finder.findPlaces })
-  showToast({ title: '当前环境不支持选择位置', duration: 2000 })
-  return undefined
-}
+export const chooseLocation = () => openPopup<Place>(PlacePicker, { findPlaces })

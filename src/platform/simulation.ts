@@ -1,5 +1,4 @@
 import { showActionSheet, showModal } from './dialog'
-import type { Place, PlaceFinder } from './maps'
 import type { OneClickLogin, OutsideServices, Provider, ServiceFailure } from './services'
 
 /** Stands in for the outside services where the app runs with the local backend: the user picks the answer. */
@@ -54,23 +53,3 @@ export const share: OutsideServices['share'] = ({ title, link, miniProgram }) =>
 
 export const confirmTransfer: OutsideServices['confirmTransfer'] = ({ mchId }) =>
   confirm('微信确认收款', `商户号：${mchId}`)
-
-const town: [name: string, street: string, latitude: number, longitude: number][] = [
-  ['柳巷美食街', '青石区柳巷18号', 30.5821, 114.3012],
-  ['青石菜市场', '青石区文昌路52号', 30.5796, 114.3055],
-  ['江城北站', '临江区北站路1号', 30.6219, 114.2549],
-  ['江城大学东门', '文苑区学府路120号', 30.5131, 114.4129],
-  ['滨江公园', '临江区码头街88号', 30.6091, 114.2807],
-]
-const samples = town.map(([name, street, latitude, longitude]): Place => ({
-  name,
-  address: `江城市${street}`,
-  latitude,
-  longitude,
-}))
-
-export const places: PlaceFinder = {
-  findPlaces: (text) =>
-    Promise.resolve(samples.filter((place) => (place.name + place.address).includes(text))),
-  fallback: samples[0],
-}

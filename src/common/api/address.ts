@@ -15,6 +15,11 @@ interface MapAddress {
   regeocode?: { formatted_address: string }
 }
 
+interface MapPositions {
+  /** `location` is longitude and latitude, joined by a comma. */
+  geocodes?: { formatted_address: string; location: string }[]
+}
+
 /** The map service stands outside the backend's rules: no token goes there, its answer comes as it is. */
 async function askMap<T>(path: string, data: object) {
   const answer = await request({ url: services.map + path, data })
@@ -34,7 +39,7 @@ export class Address extends HTTP {
 
   /** The position of an address text. */
   getGeocodeGeo(query: object) {
-    return askMap('/v3/geocode/geo', { key: services.geocodingKey, ...query })
+    return askMap<MapPositions>('/v3/geocode/geo', { key: services.geocodingKey, ...query })
   }
 
   /** One page (ten rows) of the member's express users, with the number of rows in all. */

@@ -1,0 +1,20 @@
+import { addressApi } from '@/common/api/address'
+import type { Place } from '@/platform/maps'
+
+/** The phone's own place for an empty text, else what the map service finds. */
+export async function findPlaces(text: string): Promise<Place[]> {
+  if (text) return search(text)
+  const query: { lat?: number; lng?: number; location: boolean } = { location: true }
+  const { data } = await addressApi.getCityInfo(query)
+  const address = data.regeocode?.formatted_address
+  if (!address) return []
+  return [{ name: '当前位置', address, latitude: Number(query.lat), longitude: Number(query.lng) }]
+}
+
+async function search(text: string) {
+  const { geocodes = [] } = (await addressApi.getGeocodeGeo({ address: text })).data
+  return geocodes.map(({ formatted_address: address, location }): Place => {
+    const [longitude, latitude] = location.split(',').map(Number)
+    return { name: text, address, latitude: latitude!, longitude: longitude! }
+  })
+}
