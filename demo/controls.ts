@@ -1,8 +1,8 @@
 import type { IncomingMessage, ServerResponse } from 'node:http'
-import type { Api, Fault } from './api'
-import { readBody, readJson } from './api'
-import { type World } from './domain'
-import { memberByName, memberById, shopById } from './people'
+import { type Api, type Fault, readBody, readJson } from './api'
+import { Refusal, type World } from './domain'
+import { changeOrder, createOrder, fillShop, type NewOrder, orderById } from './domains/orders'
+import { memberById, memberByName, shopById } from './people'
 import type { Phones } from './phones'
 
 interface Demo {
@@ -12,53 +12,62 @@ interface Demo {
 }
 
 type Given = Record<string, unknown>
-type Control = (demo: Demo, given: Given) => unknown
-
-/** A mistake of whoever steers the backend. */
-class Mistake extends Error {}
 
 function found<Thing>(thing: Thing | undefined, what: string) {
-  if (!thing) throw new Mistake(`no such ${what}`)
+  if (!thing) throw new Refusal(`no such ${what}`)
   return thing
 }
 
-/** A member by uid, sign-in name or phone number. */
+/** By uid, sign-in name or phone number. */
 const member = (world: World, name: unknown) =>
   found(memberById(world, Number(name)) ?? memberByName(world, String(name)), 'member')
 
-const controls: Record<string, Control> = {
-  'POST /demo/reset': ({ world, api }) => {
+const shop = (world: World, id: unknown = 1001) => found(shopById(world, Number(id)), 'shop')
+
+function change(world: World, { set, ...target }: Given) {
+  if (target.order === undefined) {
+    return Object.assign(target.member ? member(world, target.member) : shop(world, target.shop), set)
+  }
+  const order = found(orderById(world, target.order), 'order')
+  changeOrder(world, order, set as Partial<typeof order>)
+  return order
+}
+
+const controls: Record<string, (demo: Demo, given: Given) => unknown> = {
+  reset({ world, api }) {
     world.reset()
     api.reset()
   },
-  'POST /demo/push': ({ world, phones }, { member: name, shop, payload }) => {
-    const to = name === undefined ? { shopId: Number(shop) } : { uid: member(world, name).uid }
+  order({ world }, { shop: id, kind, changes, count }) {
+    const { id: shopId } = shop(world, id)
+    const order = { shopId, kind, changes } as NewOrder
+    return count ? fillShop(world, shopId, Number(count), order.kind) : createOrder(world, order)
+  },
+  push({ world, phones }, { member: name, shop: id, payload }) {
+    const to = name === undefined ? { shopId: shop(world, id).id } : { uid: member(world, name).uid }
     return { phones: phones.push(world, to, payload as Given) }
   },
-  'POST /demo/change': ({ world }, { member: name, shop, set }) => {
-    const record = name === undefined ? found(shopById(world, Number(shop)), 'shop') : member(world, name)
-    return Object.assign(record, set)
-  },
-  'POST /demo/next': ({ api }, given) => {
-    if (typeof given.operation !== 'string') throw new Mistake('which operation?')
+  change: ({ world }, given) => change(world, given),
+  next({ api }, given) {
+    if (typeof given.operation !== 'string') throw new Refusal('which operation?')
     api.expect(given as unknown as Fault)
   },
-  'GET /demo/requests': ({ api }, { path }) => api.received.filter((one) => !path || one.path === path),
+  requests: ({ api }, { path }) => api.received.filter((one) => !path || one.path === path),
 }
 
 /** The operations under /demo/, for people and tests. */
 export async function control(demo: Demo, request: IncomingMessage, response: ServerResponse, url: URL) {
-  const operation = controls[`${request.method} ${url.pathname}`]
+  const name = url.pathname.slice('/demo/'.length)
+  const operation = Object.hasOwn(controls, name) ? controls[name] : undefined
   const reply = (status: number, body: unknown) => {
     response.writeHead(status, { 'content-type': 'application/json; charset=utf-8' })
-    response.end(JSON.stringify(body) + '\n')
+    response.end(`${JSON.stringify(body)}\n`)
   }
-  if (!operation) return reply(404, { error: 'no such control, see demo/README.md' })
   const given = { ...Object.fromEntries(url.searchParams), ...readJson(String(await readBody(request))) }
   try {
-    reply(200, operation(demo, given) ?? { done: true })
+    reply(200, found(operation, 'control, see demo/README.md')(demo, given) ?? { done: true })
   } catch (error) {
-    if (!(error instanceof Mistake)) throw error
+    if (!(error instanceof Refusal)) throw error
     reply(400, { error: error.message })
   }
 }

@@ -1,6 +1,6 @@
 // @vitest-environment node
 import { once } from 'node:events'
-import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest'
+import { afterAll, beforeAll, beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { WebSocket } from 'ws'
 import { createDemo } from './server'
 
@@ -44,10 +44,19 @@ test('only operations that need a member end a sign-in', async () => {
 })
 
 test('a reset brings the same shop back', async () => {
+  vi.useFakeTimers({ toFake: ['Date'] })
+  onTestFinished(() => void vi.useRealTimers())
+  await steer('reset')
   const look = () =>
-    Promise.all(['posMember', 'shopInfo', 'clerkList'].map((one) => call(`/api/pos/${one}`, OWNER)))
+    Promise.all(
+      ['posMember', 'shopInfo', 'clerkList', 'appOrder?type=wait'].map((one) =>
+        call(`/api/pos/${one}`, OWNER),
+      ),
+    )
   const before = await look()
   await steer('change', { member: 'clerk', set: { is_stop_service: 2 } })
+  const order = (await steer('order', { kind: 'dinein' })) as unknown as { id: number }
+  await steer('change', { order: order.id, set: { status: 5 } })
   await steer('change', { shop: 1001, set: { shopname: '改名了' } })
   expect(await look()).not.toEqual(before)
   await steer('reset')

@@ -5,7 +5,9 @@ import { fileURLToPath } from 'node:url'
 import { Api } from './api'
 import { Channel } from './channel'
 import { control } from './controls'
+import { createOrder } from './domains/orders'
 import { serveFile } from './files'
+import { answerMap } from './map'
 import { Phones } from './phones'
 import { DevelopmentSite, Site } from './site'
 import { DemoWorld } from './world'
@@ -17,14 +19,16 @@ interface Options {
   root?: string
   /** Address of the development server that serves the app instead. */
   proxy?: string
-  /** New orders keep coming in. */
+  /** New orders keep coming in to the shops that somebody looks at. */
   live?: boolean
 }
 
 const BUILT = fileURLToPath(new URL('../dist', import.meta.url))
 
+const BETWEEN_ORDERS = 60_000
+
 /** Starts a backend with a sample shop of its own, for this machine only. */
-export async function createDemo({ port = 0, root = BUILT, proxy }: Options = {}) {
+export async function createDemo({ port = 0, root = BUILT, proxy, live }: Options = {}) {
   const phones = new Phones()
   const channel = new Channel()
   const world: DemoWorld = new DemoWorld({
@@ -34,6 +38,9 @@ export async function createDemo({ port = 0, root = BUILT, proxy }: Options = {}
   const api = new Api(world)
   const development = proxy ? new DevelopmentSite(proxy) : undefined
   const site = development ?? new Site(root)
+  const customers = live
+    ? setInterval(() => channel.shops.forEach((shopId) => createOrder(world, { shopId })), BETWEEN_ORDERS)
+    : undefined
 
   async function answer(request: IncomingMessage, response: ServerResponse) {
     const url = new URL(request.url ?? '/', 'http://localhost')
@@ -44,6 +51,7 @@ export async function createDemo({ port = 0, root = BUILT, proxy }: Options = {}
       return phones.listen(url.searchParams.get('cid') ?? '', response)
     }
     if (path === '/demo/speech') return serveFile(world, spoken(url.searchParams.get('tex')), response)
+    if (path.startsWith('/demo/map/')) return answerMap(response, url)
     if (path.startsWith('/demo/')) return control({ world, api, phones }, request, response, url)
     return site.serve(request, response, path)
   }
@@ -67,6 +75,7 @@ export async function createDemo({ port = 0, root = BUILT, proxy }: Options = {}
     url: `http://localhost:${(server.address() as AddressInfo).port}`,
     world,
     async close() {
+      clearInterval(customers)
       channel.close()
       server.close()
       server.closeAllConnections()

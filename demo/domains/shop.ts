@@ -1,5 +1,6 @@
 import { answer, type Call, type Domain, Refusal } from '../domain'
 import { memberById, membersOf, shopById } from '../people'
+import { ordersOf } from './orders/store'
 
 /** The shop that a call names, or else the current one. Only its own people reach it. */
 function shopOf({ world, uid, shopId }: Call, named?: unknown) {
@@ -23,6 +24,13 @@ const readers: Record<string, (value: string, before: unknown) => unknown> = {
 }
 
 export const shop: Domain = {
+  'GET /api/pos/shopFirstPage': (call) => {
+    const { id } = shopOf(call)
+    const midnight = new Date().setHours(0, 0, 0, 0) / 1000
+    const today = ordersOf(call.world, id).filter(({ created, status }) => created >= midnight && status < 4)
+    const daycost = today.reduce((sum, { allcost }) => sum + Number(allcost), 0).toFixed(2)
+    return { shopid: id, daycost, daycount: today.length, noread_comment_num: 2 }
+  },
   'GET /api/pos/shopInfo': (call) => shopOf(call, call.params.shopid),
   'POST /api/pos/shopInfoSave': (call) => {
     const record = shopOf(call, call.params.id)
