@@ -102,19 +102,13 @@ const groupGoods: Price[] = [
   ['本地青菜拼盘', 12.6, 'greens'],
 ]
 
-const goodsFrom = (world: World, menu: Price[], kinds: number): DemoGoods[] => {
-  const first = below(world, menu.length)
-  return Array.from({ length: kinds }, (_, i) => {
-    const place = (first + i * 2) % menu.length
-    const [goodsname, yuan, picture] = menu[place]!
-    const goodscount = 1 + below(world, 2)
-    return {
-      id: 301 + place,
-      goodsname,
-      img: `/uploads/goods/${picture}.svg`,
-      goodscost: yuan.toFixed(2),
-      goodscount,
-    }
+function goodsFrom(world: World, menu: Price[], kinds: number): DemoGoods[] {
+  const left = [...menu]
+  return Array.from({ length: kinds }, () => {
+    const [[goodsname, yuan, picture]] = left.splice(below(world, left.length), 1) as [Price]
+    const id = 301 + menu.findIndex(([name]) => name === goodsname)
+    const goodscount = below(world, 3) ? 1 : 2
+    return { id, goodsname, img: `/uploads/goods/${picture}.svg`, goodscost: yuan.toFixed(2), goodscount }
   })
 }
 
@@ -292,7 +286,7 @@ export function addOrder(world: World, orders: DemoOrder[], { shopId, kind, ago 
     id: 50000 + number,
     shopid: shopId,
     shopname: shop.shopname,
-    daycode: orders.filter(isSameDay).length + 1,
+    daycode: (orders.findLast(isSameDay)?.daycode ?? 0) + 1,
     created,
     addtime,
     posttime: addtime,

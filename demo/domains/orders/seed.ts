@@ -13,6 +13,8 @@ const stocked = { is_stock_up: 1, package_num: 2, shelf_number: 'A-06' }
 const handedOver = { ...done, designated_status: 2, designated_address_status: 2, sort_status: 3 }
 const booked = { zt_send_type: 2, photo_list_status: 1 }
 
+const collectedBy = (name: string, phone: string) => ({ designated_info: { user_info: { name, phone } } })
+
 function station(world: World): Row[] {
   const inMinutes = (minutes: number) => world.time(minutes)
   const rider = membersOf(world).find(({ is_rider }) => is_rider)?.uid ?? 0
@@ -58,14 +60,14 @@ function station(world: World): Row[] {
     ['shop', 105, { photo_list_status: 1, designated_status: 1 }],
     ['pickup', 28, { ...regular, purchase: 1, ziti_alert_status: 1 }],
     ['pickup', 29, { ...regular, purchase: 1, ziti_alert_status: 1 }],
-    ['pickup', 90, { designated_status: 1, shelf_number: 'B-12' }],
+    ['pickup', 90, { designated_status: 1, shelf_number: 'B-12', ...collectedBy('郭阿姨', '13900002468') }],
     ['sorting', 37],
     ['sorting', 140, { designated_status: 2 }],
     ['shop', 260, { ...booked, ...handedOver, zt_send_id: rider }],
 
     ['reservation', 25],
     ['collection', 31, mother],
-    ['reservation', 300, { is_auto_status: 1, baoyue: 1, is_new_relation: 1 }],
+    ['reservation', 300, { revphone: '138****2077', is_auto_status: 1, baoyue: 1, is_new_relation: 1 }],
     ['collection', 320, { zedie: 1 }],
     ['reservation', 112, { ...stocked, ...home, ...regular }],
     ['reservation', 118, { ...stocked, ...home, ...son, designated_status: 1 }],
