@@ -26,7 +26,7 @@ export async function serveFile(world: World, path: string, response: ServerResp
   const content = uploads(world).get(path) ?? (sample ? await readFile(sample) : drawing)
   if (content === undefined) return void response.writeHead(404).end()
   response.writeHead(200, {
-    'content-type': drawing ? typeOf('.svg') : typeOf(path),
+    'content-type': drawing ? 'image/svg+xml' : typeOf(path),
     'cache-control': 'public, max-age=3600',
     'x-content-type-options': 'nosniff',
     // A drawing opened on its own must not run anything.

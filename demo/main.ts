@@ -1,9 +1,11 @@
 import { createDemo } from './server'
 
-const demo = await createDemo({
-  port: Number(process.env.PORT || 8080),
-  proxy: process.env.DEMO_PROXY,
-  live: true,
+const port = Number(process.env.PORT || 8080)
+
+const demo = await createDemo({ port, proxy: process.env.DEMO_PROXY, live: true }).catch((error: Error) => {
+  if (!('code' in error) || error.code !== 'EADDRINUSE') throw error
+  console.error(`Port ${port} is taken. Another one: PORT=${port + 1} npm start`)
+  process.exit(1)
 })
 
 console.log(`

@@ -1,5 +1,8 @@
 // @vitest-environment node
 import { once } from 'node:events'
+import { mkdtempSync, writeFileSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
 import { afterAll, beforeAll, beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { WebSocket } from 'ws'
 import { createDemo } from './server'
@@ -134,4 +137,18 @@ test('a code works for the purpose it was sent for, and once', async () => {
     code: 400,
   })
   expect(await call(`/api/codeLogin?phone=${phone}&code=123456`)).toMatchObject({ code: 400 })
+})
+
+test('every page path opens the app; missing scripts and files outside of it are not found', async () => {
+  const root = mkdtempSync(join(tmpdir(), 'app-'))
+  writeFileSync(join(root, 'index.html'), 'the app')
+  const { url, close } = await createDemo({ root })
+  onTestFinished(close)
+  const read = async (path: string) => {
+    const response = await fetch(url + path)
+    return response.ok ? response.text() : response.status
+  }
+  expect(await read('/package2/order/detail/index?id=1')).toBe('the app')
+  expect(await read('/assets/gone.js')).toBe(404)
+  expect(await read('/uploads/..%2f..%2f..%2fpackage.json')).toBe(404)
 })
