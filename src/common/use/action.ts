@@ -34,16 +34,7 @@ const optionsOf = (question: string | ModalOptions): ModalOptions =>
  */
 export function useAction<Args extends unknown[], T>(
   request: (...args: Args) => Promise<ApiResult<T>>,
-  {
-    ask,
-    mask,
-    toast = false,
-    icon,
-    duration,
-    then,
-    back,
-    once = back !== undefined,
-  }: Options<Args, T> = {},
+  { ask, mask, toast = false, icon, duration, then, back, once = back !== undefined }: Options<Args, T> = {},
 ) {
   const isBusy = ref(false)
   const page = usePage()

@@ -25,16 +25,17 @@ export function usePagedList<Row>(load: (page: number) => Promise<Page<Row>>, { 
   let page = 0
   let question = 0
 
-  async function read(next: number) {
+  async function read(from: number, to = from) {
     const mine = ++question
     status.value = 'loading'
     try {
-      const answer = await load(next)
+      const answers = await Promise.all(Array.from({ length: to - from + 1 }, (_, index) => load(from + index)))
       if (mine !== question) return
-      rows.value = next === 1 ? answer.rows : merge(rows.value, answer.rows, id)
-      page = next
+      const before = from === 1 ? [] : rows.value
+      rows.value = answers.reduce((all, answer) => merge(all, answer.rows, id), before)
+      page = to
       isLoaded.value = true
-      status.value = isEnd(answer, next) ? 'noMore' : 'more'
+      status.value = isEnd(answers.at(-1)!, to) ? 'noMore' : 'more'
     } catch (error) {
       if (mine === question) status.value = 'more'
       throw error
@@ -53,6 +54,8 @@ export function usePagedList<Row>(load: (page: number) => Promise<Page<Row>>, { 
     isEmpty: computed(() => isLoaded.value && !rows.value.length),
     /** Starts again at page 1, also while another load runs. */
     reload: () => read(1),
+    /** Reads the pages at hand again, so that the list stays where the user has scrolled to. */
+    renew: () => read(1, Math.max(1, page)),
     /** The next page, when there is one and nothing is being read. */
     async more() {
       if (status.value === 'more' && page) await read(page + 1).catch(ignoreFailure)

@@ -1,0 +1,41 @@
+import { mount } from '@vue/test-utils'
+import { expect, it, vi } from 'vitest'
+import { defineComponent } from 'vue'
+import { questions } from '@/platform/dialog'
+import { notice } from '@/platform/notice'
+import { useAction } from './action'
+
+type Action = ReturnType<typeof useAction<[], unknown>>
+
+function actionWith(request: () => Promise<{ code: number; msg: string; data: unknown }>, options = {}) {
+  let action!: Action
+  mount(defineComponent({ setup: () => ((action = useAction(request, options)), () => null) }))
+  return action
+}
+
+const done = { code: 200, msg: '已处理', data: undefined }
+
+it('asks, sends once for a double tap, and tells the outcome', async () => {
+  const request = vi.fn().mockResolvedValue(done)
+  const { run, isBusy } = actionWith(request, { ask: '确认？', toast: true })
+  const first = run()
+  void run()
+  expect(questions).toHaveLength(1)
+  questions[0]!.answer({ confirm: true, cancel: false })
+  await first
+  expect(request).toHaveBeenCalledOnce()
+  expect(notice.value?.title).toBe('已处理')
+  expect(isBusy.value).toBe(false)
+})
+
+it.each([
+  ['refused', { code: 500, msg: '', data: null }],
+  ['without an answer', undefined],
+])('can be tried again after a request %s', async (_case, reason) => {
+  const then = vi.fn()
+  const { run, isBusy } = actionWith(() => Promise.reject(reason), { then, back: 0 })
+  await run()
+  expect(isBusy.value).toBe(false)
+  expect(then).not.toHaveBeenCalled()
+  expect(notice.value?.kind).not.toBe('loading')
+})

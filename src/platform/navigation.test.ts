@@ -1,0 +1,132 @@
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+import { enableAutoUnmount, flushPromises, mount } from '@vue/test-utils'
+import { defineComponent, h, nextTick } from 'vue'
+import {
+  getCurrentPages,
+  navigateBack,
+  navigateTo,
+  pressBack,
+  redirectTo,
+  reLaunch,
+  setupPages,
+  switchTab,
+} from './navigation'
+import { onBackPress, onHide, onLoad, onReady, onShow, onUnload, usePageEvent } from './page'
+import { emit } from './events'
+import PageStack from './ui/PageStack.vue'
+
+/** What the pages went through, as "name hook". */
+let diary: string[] = []
+let keepsOpen = false
+const onRootBack = vi.fn()
+
+const pageNamed = (name: string) =>
+  defineComponent({
+    setup() {
+      const write = (hook: string) => () => void diary.push(`${name} ${hook}`)
+      onLoad((query) => diary.push(`${name} load ${JSON.stringify(query)}`))
+      onShow(write('show'))
+      onReady(write('ready'))
+      onHide(write('hide'))
+      onUnload(write('unload'))
+      onBackPress(() => keepsOpen && name === 'c')
+      usePageEvent('news', write('news'))
+      return () => h('p', name)
+    },
+  })
+
+const stack = () => getCurrentPages().map((page) => page.route)
+
+async function settled() {
+  await flushPromises()
+  await nextTick()
+}
+
+enableAutoUnmount(afterEach)
+
+beforeEach(async () => {
+  keepsOpen = false
+  setupPages({
+    routes: [{ path: 'a', isTabBar: true }, { path: 'b', isTabBar: true }, { path: 'c' }, { path: 'd' }],
+    load: (route) => Promise.resolve(pageNamed(route)),
+    onRootBack,
+  })
+  mount(PageStack)
+  reLaunch('/a')
+  await settled()
+  diary = []
+})
+
+describe('page stack', () => {
+  it('runs the hooks of a page that opens, is covered, shows again and closes', async () => {
+    navigateTo('/c?x=1&y=a=b', { z: '&%', none: undefined })
+    await settled()
+    navigateTo('d')
+    await settled()
+    navigateBack()
+    navigateBack(5)
+    await settled()
+    expect(diary).toEqual([
+      'a hide',
+      'c load {"x":"1","y":"a=b","z":"&%"}',
+      'c show',
+      'c ready',
+      'c hide',
+      'd load {}',
+      'd show',
+      'd ready',
+      'd unload',
+      'c show',
+      'c unload',
+      'a show',
+    ])
+  })
+
+  it('keeps tab pages until the next relaunch', async () => {
+    navigateTo('/c')
+    switchTab('/b')
+    await settled()
+    switchTab('/a')
+    await settled()
+    expect(diary.filter((line) => line.startsWith('a'))).toEqual(['a hide', 'a show'])
+    reLaunch('/c')
+    reLaunch('/b?later=1')
+    await settled()
+    expect(stack()).toEqual(['b'])
+    expect(diary).toContain('a unload')
+    expect(diary).not.toContain('c show')
+    expect(diary.at(-1)).toBe('b ready')
+  })
+
+  it('replaces the top page only, and opens no page outside the route table', () => {
+    navigateTo('/c')
+    redirectTo('/d')
+    navigateTo('/nowhere')
+    navigateTo('/b')
+    expect(stack()).toEqual(['a', 'd'])
+  })
+
+  it('lets a page refuse the back key, and the app decide on the last page', async () => {
+    navigateTo('/c')
+    await settled()
+    keepsOpen = true
+    pressBack()
+    expect(stack()).toEqual(['a', 'c'])
+    keepsOpen = false
+    pressBack()
+    expect(stack()).toEqual(['a'])
+    pressBack()
+    expect(stack()).toEqual(['a'])
+    expect(onRootBack).toHaveBeenCalledOnce()
+  })
+
+  it('tells covered pages the news, and closed ones no more', async () => {
+    navigateTo('/c')
+    await settled()
+    emit('news')
+    navigateBack()
+    await settled()
+    emit('news')
+    expect(diary.filter((line) => line.endsWith('news'))).toEqual(['a news', 'c news', 'a news'])
+  })
+})
