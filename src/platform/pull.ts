@@ -10,10 +10,10 @@ interface Options {
   onRelease: () => void
 }
 
-/** Nothing between the touched element and the frame is scrolled down. */
+/** Between the touched element and the frame nothing is scrolled down, nor is a popup open. */
 function isAtTop(event: TouchEvent) {
   for (let element = event.target as Element | null; element; element = element.parentElement) {
-    if (element.scrollTop > 0) return false
+    if (element.scrollTop > 0 || getComputedStyle(element).position === 'fixed') return false
     if (element === event.currentTarget) break
   }
   return true
