@@ -45,7 +45,9 @@ interface Requests {
   orderOverCheckChange: []
 }
 
-export type CardRequest = { [Name in keyof Requests]: [name: Name, ...details: Requests[Name]] }[keyof Requests]
+export type CardRequest = {
+  [Name in keyof Requests]: [name: Name, ...details: Requests[Name]]
+}[keyof Requests]
 
 /** What a page with order cards has to offer. */
 export type CardActions = {

@@ -1,0 +1,62 @@
+import type { ShownOrder } from '@/common/api/records/order'
+import { isClosed } from '../../kinds'
+import { type Button, MORE, withCashBadge } from './button'
+
+const ship: Button = { text: '发货', request: ['handleConfirm', 'shipping'], isStep: true }
+const shipFromShop: Button = { text: '发货', request: ['handleConfirm', 'shipping', true], isStep: true }
+const receive: Button = { text: '确认收货', request: ['handleConfirm', 'shipping'], isStep: true }
+const handOut: Button = { text: '确认提货', request: ['handleConfirm', 'service'], isStep: true }
+const deliver: Button = { text: '确认送达', request: ['handleConfirm', 'service'], isStep: true }
+const takePhotos: Button = { text: '备货', request: ['wmOrderStockingOpen'], isStep: true }
+const cancel: Button = { text: '取消订单', request: ['handleConfirm', 'unmake'] }
+const print: Button = { text: '打印订单', request: ['handlePrintOrder', 1] }
+
+/** The next step by the place that the order goes through, and by its progress there. */
+const STEPS: Record<number, Button[]> = {
+  1: [shipFromShop, deliver],
+  2: [receive, handOut],
+  3: [receive, ship, deliver],
+}
+
+function stepOf(order: ShownOrder) {
+  const step = STEPS[order.designated_name_status]?.[order.designated_status]
+  return step === handOut && order.ziti_beihuo > 0 ? { text: '已备货' } : step
+}
+
+const isPaid = (order: ShownOrder) => order.paystatus === 1 || order.cash_on_delivery === 1
+
+const mayCancel = (order: ShownOrder) =>
+  order.ziti_button_status === 1 && !isClosed(order) && order.ziti_beihuo === 0
+
+const needsPhotos = (order: ShownOrder) =>
+  order.designated_name_status <= 1 &&
+  order.designated_status === 0 &&
+  order.photo_list_status === 0 &&
+  [0, 1, 8].includes(order.zt_send_status)
+
+function nextStep(order: ShownOrder) {
+  const step = isPaid(order) && stepOf(order)
+  if (!step) return []
+  if (step === shipFromShop && (order.order_type_name === 'refund' || order.zt_send_type === 2)) return []
+  return [order.designated_name_status === 2 && step.request ? withCashBadge(step, order) : step]
+}
+
+export function designatedButtons(order: ShownOrder): Button[] {
+  if (order.is_reback === 1 || order.is_reback === 4 || order.status > 3) return []
+  const hasMore = mayCancel(order) || (order.paystatus === 1 && order.designated_status !== 2)
+  return [...(hasMore ? [MORE] : []), ...(needsPhotos(order) ? [takePhotos] : []), ...nextStep(order)]
+}
+
+export function designatedMore(order: ShownOrder): Button[] {
+  return [
+    ...(mayCancel(order) ? [cancel] : []),
+    ...(isPaid(order) && order.designated_status !== 2 ? [print] : []),
+  ]
+}
+
+/** Among the reservation orders there are neither photos nor further actions. */
+export function designatedReservationButtons(order: ShownOrder): Button[] {
+  const step = order.paystatus === 1 && stepOf(order)
+  const isCancellable = order.designated_name_status === 1 && order.ziti_beihuo === 0
+  return [...(isCancellable ? [cancel] : []), ...(step ? [step] : [])]
+}

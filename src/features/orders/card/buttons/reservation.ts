@@ -1,0 +1,50 @@
+import type { ShownOrder } from '@/common/api/records/order'
+import { type Button, MORE, withCashBadge } from './button'
+import type { CardContext } from '../context'
+
+const ship: Button = { text: '发货', request: ['postApiStocking', 'shipping'], isStep: true }
+const stock: Button = { text: '备货', request: ['stocking', 'stocking'], isStep: true }
+const restock: Button = { ...stock, text: '重新备货' }
+const bring: Button = { text: '点击送达', request: ['postApiStocking', 'service'], isStep: true }
+const handOver: Button = { text: '完成', request: ['stocking', 'complete'], isStep: true }
+const inArrears = ({ text }: Button): Button => ({ text, notice: '该用户欠费' })
+
+function stockingStep(order: ShownOrder) {
+  const isReady = order.status < 3 && order.is_stock_up === 1 && order.designated_status !== 1
+  if (isReady && [0, 8].includes(order.zt_send_type)) return withCashBadge(ship, order)
+  return order.is_again_restock === 1 ? restock : stock
+}
+
+/** 代送: the station brings it. */
+function bringing(order: ShownOrder) {
+  const { zt_send_type, batch_status, designated_status, is_admin, is_arrears } = order
+  const buttons: Button[] = []
+  if (zt_send_type === 0 && batch_status !== 1 && designated_status !== 1 && is_admin === 0)
+    buttons.push(ship)
+  if (is_arrears === 1) buttons.push(inArrears(bring))
+  else if (batch_status !== 1 && (designated_status === 1 || is_admin === 1)) buttons.push(bring)
+  return buttons
+}
+
+/** 取件: the customer collects it. */
+function collecting(order: ShownOrder, { loading }: CardContext) {
+  if (order.is_arrears === 1) return [inArrears(handOver)]
+  return order.batch_status === 1 ? [] : [{ ...handOver, isDisabled: loading?.complete }]
+}
+
+/** Nothing for orders that the station does not work on. */
+export function reservationButtons(order: ShownOrder, context: CardContext): Button[] | undefined {
+  switch (order.order_type_name) {
+    case 'waitsend':
+      if (context.variant === 'order' && order.status > 3) return undefined
+      return [MORE, stockingStep(order)]
+    case 'is_send': {
+      const steps = order.rev_type === 0 ? bringing(order) : collecting(order, context)
+      return [MORE, ...steps.map((step) => withCashBadge(step, order))]
+    }
+    case 'over':
+      return [MORE]
+    default:
+      return undefined
+  }
+}

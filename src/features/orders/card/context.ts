@@ -1,0 +1,24 @@
+/** The board has a card for its orders and two for its reservation orders, of which one can be folded away. */
+export type CardVariant = 'order' | 'reservation' | 'folded'
+
+/** What the page that shows the cards knows. The same object serves all cards. */
+export interface CardHost {
+  /** Position of the board's tab: 0 全部, 1 新订单, 2 待收/备货, 3 待完成, 4 完成, 5 售后, 6 取消. */
+  tabIndex: number
+  /** The member; `is_clerk` 2 is the owner. */
+  userInfo: { is_clerk?: number }
+  /** The shop's settings: 1 shows table numbers; 1 withholds 快捷完成 and 加菜. */
+  show_table_number: number | string
+  dish_ready_to_fastdone: number
+  /** A completion is running. */
+  loading?: { complete: boolean }
+  /** Orders are being picked for a batch: 0 completion, 1 receipt, 2 shipment. */
+  orderOverAllShow?: boolean
+  batchButtonMenuId?: 0 | 1 | 2
+}
+
+export interface CardContext extends CardHost {
+  variant: CardVariant
+}
+
+export const TAB_WAITSEND = 2

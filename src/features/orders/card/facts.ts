@@ -1,0 +1,59 @@
+import type { ShownOrder } from '@/common/api/records/order'
+import { getTime } from '../format'
+import { isBill, isClosed, isDesignated, isErrand, isReservation, isServedInShop, isWriteOff } from '../kinds'
+import type { CardContext } from './context'
+
+export interface Fact {
+  label: string
+  value?: string | number
+  isAlert?: boolean
+}
+
+/** Facts that do not apply are left out. */
+const listed = (facts: (Fact | false | 0 | '' | undefined)[]) =>
+  facts.filter((fact) => typeof fact === 'object')
+
+function showsTable(order: ShownOrder, { variant, show_table_number }: CardContext) {
+  if (variant === 'order' && isClosed(order)) return isServedInShop(order)
+  if (Number(show_table_number) !== 1) return false
+  return isWriteOff(order) ? order.order_type_source !== 2 : isServedInShop(order) && !isBill(order)
+}
+
+/** Where the dishes go; empty for orders without a table. */
+export const tableOf = (order: ShownOrder, context: CardContext) =>
+  showsTable(order, context) ? order.buycode : ''
+
+function visit(order: ShownOrder) {
+  const isMeal = !isWriteOff(order) && !isBill(order)
+  return listed([
+    !isWriteOff(order) && { label: `第${order.order_num}次下单` },
+    isServedInShop(order) && isMeal && { label: '用餐人数:', value: order.people_number },
+    isWriteOff(order) && order.status === 4 && { label: '已撤销' },
+  ])
+}
+
+function errand(order: ShownOrder, { variant }: CardContext) {
+  if (!isErrand(order) || (variant === 'order' && isClosed(order))) return []
+  return listed([
+    order.show_label && { label: order.show_label },
+    order.label_errands && { label: order.label_errands },
+    order.suretime && { label: '送达时间：', value: getTime(order.suretime) },
+  ])
+}
+
+function parcels(order: ShownOrder) {
+  const list = order.order_type_name
+  const atDoor = order.rev_type === 0 && ['', '是', '否'][order.to_home]
+  return listed([
+    atDoor && { label: '是否同意放家门口', value: atDoor, isAlert: true },
+    list === 'waitsend' && { label: '预计团购：', value: `${order.yuji_tuangou_num}个` },
+    list === 'is_send' && { label: '快递已备货：', value: `${order.package_num}个` },
+    list === 'is_send' && { label: '团购已备货：', value: `${order.yibei_tuangou_num}个` },
+  ])
+}
+
+export function factsOf(order: ShownOrder, context: CardContext): Fact[] {
+  if (isReservation(order)) return parcels(order)
+  if (!isDesignated(order)) return [...visit(order), ...errand(order, context)]
+  return context.variant === 'order' ? [] : visit(order)
+}

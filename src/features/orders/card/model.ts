@@ -1,0 +1,32 @@
+import type { ShownOrder } from '@/common/api/records/order'
+import { isCouponUse, isDesignated } from '../kinds'
+import { batchOf } from './batch'
+import { buttonsOf } from './buttons'
+import { moreOf } from './buttons/more'
+import type { CardContext } from './context'
+import { contactOf, customerOf, labelsOf } from './customer'
+import { factsOf, tableOf } from './facts'
+import { headlineOf } from './headline'
+import { tagsOf } from './tags'
+import { totalsOf } from './totals'
+
+export type CardModel = ReturnType<typeof cardModel>
+
+/** Everything that the card of an order shows. */
+export function cardModel(order: ShownOrder, context: CardContext) {
+  return {
+    number: isCouponUse(order) ? '' : `#${order.daycode}`,
+    customer: customerOf(order, context),
+    tags: tagsOf(order, context),
+    headline: headlineOf(order, context),
+    contact: contactOf(order, context),
+    table: tableOf(order, context),
+    facts: factsOf(order, context),
+    labels: labelsOf(order),
+    goods: isDesignated(order) ? order.order_goods : [],
+    totals: totalsOf(order, context),
+    buttons: buttonsOf(order, context),
+    batch: batchOf(order, context),
+    more: order.moreButtonShow ? moreOf(order, context) : [],
+  }
+}

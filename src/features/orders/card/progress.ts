@@ -1,0 +1,116 @@
+import type { ShownOrder } from '@/common/api/records/order'
+import { isClosed, isErrand, isReservation } from '../kinds'
+import { type CardContext, TAB_WAITSEND } from './context'
+
+export type Tone = 'orange' | 'red' | 'crimson' | 'rose' | 'green' | 'teal' | 'grey'
+
+export interface Tag {
+  text: string
+  tone: Tone
+}
+
+/** In a table of tags the first row that applies is the one shown. */
+export type TagRow = [text: string, tone: Tone, applies: (order: ShownOrder, context: CardContext) => boolean]
+
+/** The time that is left follows. */
+export const MEAL_AWAITED = '等待出餐,剩余'
+export const MEAL_LATE = '出餐已超时'
+
+const isWithRider = (order: ShownOrder) =>
+  order.zt_send_type === 2 && order.status <= 4 && order.order_type_name !== 'refund'
+const isRiderWanted = (order: ShownOrder) => isWithRider(order) && !order.zt_send_id
+const isRiderComing = (order: ShownOrder) =>
+  isWithRider(order) && Boolean(order.zt_send_id) && order.zt_send_status === 1
+const isRiderUnderWay = (order: ShownOrder) =>
+  isWithRider(order) && Boolean(order.zt_send_id) && order.zt_send_status === 2
+
+const isToStock = (order: ShownOrder) => isReservation(order) && order.status < 3
+const isStocked = (order: ShownOrder) => isToStock(order) && order.is_stock_up === 1
+
+const isMealDue = (order: ShownOrder, { tabIndex }: CardContext) =>
+  isErrand(order) && tabIndex === TAB_WAITSEND
+
+export const ordinaryProgress: TagRow[] = [
+  ['配送中', 'rose', isRiderUnderWay],
+  ['已接单', 'green', (order) => isRiderComing(order) && order.cx_beihuo !== 1],
+  ['待骑手接单', 'rose', (order) => isRiderWanted(order) && order.cx_beihuo !== 1],
+  ['已备货(可重新备货)', 'rose', (order) => isStocked(order) && order.cx_beihuo === 1],
+  ['配送中', 'rose', (order) => isStocked(order) && order.designated_status === 1],
+  ['已备货', 'rose', (order) => isStocked(order) && order.zt_send_type !== 2],
+  ['待备货', 'crimson', (order) => isToStock(order) && order.is_stock_up === 0],
+  [MEAL_LATE, 'red', (order, context) => isMealDue(order, context) && order.is_time_out === 1],
+  [MEAL_AWAITED, 'orange', (order, context) => isMealDue(order, context) && order.is_time_out === 0],
+  ['已完成', 'grey', (order) => order.status === 3],
+  ['订单即将超时', 'orange', (order) => order._overtime],
+]
+
+type Applies = TagRow[2]
+
+/** The order is this far at the place it goes through: 1 the shop, 2 a pickup point, 3 a sorting point. */
+const isAt =
+  (place: number, progress: number): Applies =>
+  (order, { variant }) =>
+    order.designated_name_status === place &&
+    order.designated_status === progress &&
+    !(variant === 'order' && isClosed(order))
+
+const isInShop =
+  (progress: number, photos?: number): Applies =>
+  (order, context) =>
+    isAt(1, progress)(order, context) &&
+    order.paystatus !== 0 &&
+    order.zt_send_type === 0 &&
+    (photos === undefined || order.photo_list_status === photos)
+
+const isStillHere = (photos: number, order: ShownOrder) =>
+  order.designated_status === 0 && order.photo_list_status === photos
+
+/** Handed on to a station, which is this far with it. */
+const isAtStation = (progress: number, order: ShownOrder) =>
+  order.status <= 4 &&
+  order.order_type_name !== 'refund' &&
+  order.designated_status === 2 &&
+  (order.designated_address_status === progress ||
+    (order.designated_address_status === 7 && order.sort_status === progress))
+
+const isThroughStation = (order: ShownOrder) =>
+  order.status === 3 &&
+  order.order_type_name !== 'refund' &&
+  order.designated_status === 2 &&
+  order.designated_address_status === 2 &&
+  order.sort_status === 3
+
+const atPoints: TagRow[] = [
+  ['待送达', 'green', isAt(3, 2)],
+  ['待配送', 'green', isAt(3, 1)],
+  ['分拣点未签收', 'teal', isAt(3, 0)],
+  ['可自提', 'green', isAt(2, 1)],
+  ['自提点未签收', 'teal', isAt(2, 0)],
+]
+
+const stocking: TagRow[] = [
+  ['已备货', 'rose', isInShop(0, 1)],
+  ['未备货', 'rose', isInShop(0, 0)],
+]
+
+export const designatedProgress: TagRow[] = [
+  ...atPoints,
+  ['货到待付款', 'crimson', (order) => isThroughStation(order) && order.cash_on_delivery === 1],
+  ['已完成', 'grey', isThroughStation],
+  ['待完成', 'green', (order) => isAtStation(1, order)],
+  ['待站点收', 'green', (order) => isAtStation(0, order)],
+  ['配送中', 'rose', isRiderUnderWay],
+  ['已接单', 'green', (order) => isRiderComing(order) && isStillHere(1, order)],
+  ['待备货已接单', 'rose', (order) => isRiderComing(order) && isStillHere(0, order)],
+  ['待骑手接单', 'rose', (order) => isRiderWanted(order) && isStillHere(1, order)],
+  ['待备货待接单', 'rose', (order) => isRiderWanted(order) && isStillHere(0, order)],
+  ['自配送中', 'teal', isInShop(1)],
+  ...stocking,
+]
+
+/** For designated orders among the reservation orders. */
+export const designatedReservationProgress: TagRow[] = [
+  ...atPoints,
+  ['订单已发货', 'teal', isInShop(1)],
+  ...stocking,
+]

@@ -1,0 +1,19 @@
+import dayjs from 'dayjs'
+import type { OrderInfo } from '@/common/api/records/order'
+
+/** Unix seconds as the cards show them. */
+export const getTime = (seconds: number) => dayjs.unix(seconds).format('YYYY-MM-DD HH:mm')
+
+/**
+ * One of the three pieces in which a number is read: 138, 1234 and 5678. Side by side they always are the whole
+ * number, also when it is longer, shorter or masked with four '*'.
+ */
+export function getPhone(value: string | number | undefined, part: 1 | 2 | 3) {
+  const number = String(value ?? '').replace(/[^\d*]/g, '')
+  const pieces = /^(.*?\d{3})(\d{4}|\*{4})(.*)$/.exec(number) ?? ['', number, '', '']
+  return pieces[part]!
+}
+
+/** What a parcel order asks of the station. */
+export const parcelKind = ({ rev_type, is_auto_status }: Pick<OrderInfo, 'rev_type' | 'is_auto_status'>) =>
+  `${is_auto_status === 1 ? '包月' : ''}${rev_type === 0 ? '代送' : '取件'}`

@@ -1,0 +1,37 @@
+import { onScopeDispose, readonly, shallowRef } from 'vue'
+import { topPage } from './navigation'
+import { onHide, onShow, usePage } from './page'
+
+const seconds = () => Math.floor(Date.now() / 1000)
+
+const now = shallowRef(seconds())
+const users = new Set<symbol>()
+let timer: ReturnType<typeof setInterval> | undefined
+
+const tick = () => (now.value = seconds())
+
+function join(user: symbol) {
+  users.add(user)
+  if (timer) return
+  tick()
+  timer = setInterval(tick, 1000)
+}
+
+function leave(user: symbol) {
+  users.delete(user)
+  if (users.size) return
+  clearInterval(timer)
+  timer = undefined
+}
+
+/** Unix seconds. All users share one timer, which rests while none of their pages is on top. */
+export function useNow() {
+  const user = Symbol('user of the clock')
+  const page = usePage()
+  const top = topPage()
+  if (!top || top === page) join(user)
+  onShow(() => join(user))
+  onHide(() => leave(user))
+  onScopeDispose(() => leave(user))
+  return readonly(now)
+}
