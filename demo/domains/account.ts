@@ -72,7 +72,6 @@ function bindPhone(call: Call, member: Member, phone: string) {
   Object.assign(member, { phone, isBindPhone: 1 })
 }
 
-/** A repeated sign-in may ask for a new code at once, so nothing counts the tries. */
 export const account: Domain = {
   'GET /api/login': open(({ world, params }) => {
     const member = memberByName(world, text(params.tname))
