@@ -60,10 +60,12 @@ export class Api {
     if (fault?.text !== undefined || fault?.status) {
       return void response.writeHead(fault.status ?? 200).end(fault.text ?? '')
     }
-    const { code, msg = '操作失败', data = null } = fault ?? {}
+    const { msg, code = msg && 400, data = null } = fault ?? {}
     const link = (path: string) => new URL(path, `http://${request.headers.host}`).href
     const token = request.headers['api-key']
-    const body = code ? { code, msg, data } : await this.run(name, { params, file, token, link })
+    const body = code
+      ? { code, msg: msg ?? '操作成功', data }
+      : await this.run(name, { params, file, token, link })
     response.writeHead(200, {
       'content-type': 'application/json; charset=utf-8',
       'cache-control': 'no-store',
