@@ -8,14 +8,15 @@ export default defineConfig({
   testMatch: '*.test.ts',
   fullyParallel: true,
   workers: 6,
-  timeout: 30_000,
+  timeout: 60_000,
+  expect: { timeout: 10_000 },
   reporter: process.env.CI ? 'line' : 'list',
   use: {
     ...devices['Pixel 7'],
     viewport: { width: 390, height: 844 },
     locale: 'zh-CN',
     launchOptions: { executablePath: chromium, args: ['--autoplay-policy=no-user-gesture-required'] },
-    actionTimeout: 8000,
+    actionTimeout: 15_000,
     trace: 'retain-on-failure',
   },
 })

@@ -1,0 +1,52 @@
+import type { Locator } from '@playwright/test'
+import { expect, Phone, test } from './app'
+
+const BOARD = 'pages/order/index/index'
+
+async function newOrder(phone: Phone, kind: string, changes: object = {}) {
+  const { id, daycode } = (await phone.control('order', { kind, changes })) as { id: number; daycode: number }
+  return { id, card: phone.top.locator('.order-card', { hasText: `#${daycode}` }) }
+}
+
+const openTab = (phone: Phone, name: string) => phone.top.getByRole('tab', { name: new RegExp(`^${name}`) }).click()
+
+/** Presses a button of the card and agrees to what is asked. */
+async function press(phone: Phone, card: Locator, button: string) {
+  await card.getByRole('button', { name: button, exact: true }).click()
+  const agree = phone.page.getByRole('dialog').getByRole('button', { name: '确定' })
+  await agree.click()
+  await expect(agree).toHaveCount(0)
+}
+
+const walks: [kind: string, ...steps: [tab: string, button: string][]][] = [
+  ['dinein', ['新订单', '确认接单'], ['待收/备货', '确认出餐'], ['待完成', '确认完成']],
+  ['delivery', ['新订单', '确认接单'], ['待收/备货', '确认出餐'], ['待完成', '确认送达']],
+]
+
+for (const [kind, ...steps] of walks)
+  test(`a ${kind} order goes from new to completed by its card`, async ({ phone }) => {
+    await phone.control('change', { shop: 1001, set: { order_action_notice: 1 } })
+    await phone.signIn('owner')
+    await phone.expectPage(BOARD)
+    const { card } = await newOrder(phone, kind)
+    for (const [tab, button] of steps) {
+      await openTab(phone, tab)
+      await press(phone, card, button)
+      await expect(card).toHaveCount(0)
+    }
+    await openTab(phone, '完成')
+    await expect(card).toBeVisible()
+  })
+
+test('a new order appears by itself, and leaves when another phone accepts it', async ({ phone, browser }) => {
+  await phone.control('change', { shop: 1001, set: { order_action_notice: 1 } })
+  await phone.signIn('owner', `/${BOARD}?tab=1`)
+  await expect(phone.top.locator('.order-card').first()).toBeVisible()
+  const other = new Phone(await (await browser.newContext()).newPage(), phone.url)
+  await other.signIn('clerk', `/${BOARD}?tab=1`)
+  const { card } = await newOrder(phone, 'dinein')
+  await expect(card).toBeVisible()
+  const number = await card.locator('b').first().innerText()
+  await press(other, other.top.locator('.order-card', { hasText: number }), '确认接单')
+  await expect(card).toHaveCount(0)
+})
