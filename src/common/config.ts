@@ -55,6 +55,8 @@ export const services = {
   /** Stands in the middle of drawn QR codes. */
   codeLogo: setting('CODE_LOGO', '/icons/icon-192.png'),
   customerMiniProgram: setting('CUSTOMER_MINI_PROGRAM_ID'),
+  /** Checks the tokens of a one-click sign-in for the test page; they go to an outside server. */
+  oneClickCheck: setting('ONE_CLICK_CHECK_ADDRESS'),
   /** First password of accounts made by SMS or referral; random for each when not set. */
   registrationPassword: setting('REGISTRATION_PASSWORD'),
   /** How many characters the backend puts before and behind a messaging signature as it wraps it. */

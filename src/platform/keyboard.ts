@@ -8,3 +8,7 @@ const viewport = window.visualViewport
 viewport?.addEventListener('resize', () => {
   keyboardHeight.value = Math.max(0, Math.round(window.innerHeight - viewport.height * viewport.scale))
 })
+
+export function hideKeyboard() {
+  if (document.activeElement instanceof HTMLElement) document.activeElement.blur()
+}

@@ -1,0 +1,39 @@
+import { loginApi } from '@/common/api/login'
+import { $toast, Platform } from '@/common/page'
+import { perform } from '@/common/use/perform'
+import { takeAlipayCode } from '@/features/account/alipay'
+import { enterFromOutside } from '@/features/account/signIn'
+import { authorize } from '@/platform/services'
+import { useSystem } from '@/store/system'
+
+const silently = { mask: '登录中...', toast: false }
+
+/**
+ * Where a former sign-in is still stored, the backend would tie the outside account to that member instead of
+ * signing in with it.
+ */
+const forgetFormerSignIn = () => useSystem().logout()
+
+export async function signInWithWeixin() {
+  forgetFormerSignIn()
+  const { code } = await authorize('weixin').catch((reason) => {
+    $toast('登录失败，请重试')
+    throw reason
+  })
+  const { data } = await perform(() => loginApi.bindWeixin({ code, platform: Platform }), silently)
+  enterFromOutside(data, 'weixin')
+}
+
+/** Goes on with the answer of Alipay, if that is what opened the app. */
+export async function signInWithAlipay() {
+  const code = await takeAlipayCode('是否使用支付宝账号登录？')
+  if (!code) return
+  forgetFormerSignIn()
+  const { data } = await perform(() => loginApi.oauth({ code, platform: Platform }), silently)
+  enterFromOutside(data, 'alipay')
+}
+
+export async function signInWithThisPhone() {
+  const { handleQuickMobileLogin } = await import('@/features/account/oneClick/signIn')
+  await handleQuickMobileLogin()
+}
