@@ -1,0 +1,171 @@
+import { mkdtemp, rm } from 'node:fs/promises'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import { build } from 'vite'
+import type { OrderList, ShownOrder } from '../src/common/api/records/order'
+import { createDemo } from '../demo/server'
+import { memory, median, openBrowser, openPhone, signIn } from './browser'
+import type { Measure } from './run'
+
+type Browser = Awaited<ReturnType<typeof openBrowser>>
+type Demo = Awaited<ReturnType<typeof createDemo>>
+
+const SHOP = 1001
+const CARD = '.order-card'
+
+async function fill(demo: Demo, count: number) {
+  await fetch(`${demo.url}/demo/order`, { method: 'POST', body: JSON.stringify({ count, kind: 'dinein' }) })
+}
+
+async function readOrders(url: string, pages: number) {
+  const { data } = (await (await fetch(`${url}/api/login?tname=owner&pwd=demo123`)).json()) as {
+    data: { token: string }
+  }
+  const orders: ShownOrder[] = []
+  for (let page = 1; page <= pages; page++) {
+    const answer = await fetch(`${url}/api/pos/appOrder?type=all&page=${page}`, {
+      headers: { 'api-key': data.token },
+    })
+    const { list } = ((await answer.json()) as { data: OrderList }).data
+    orders.push(
+      ...list.map((order) => ({ ...order, _overtime: false, overOrderCheck: false, moreButtonShow: false })),
+    )
+  }
+  return orders
+}
+
+/** Cards drawn by the app, against the same nodes put on the page by hand. */
+export async function drawCards(browser: Browser) {
+  const outDir = await mkdtemp(join(tmpdir(), 'cards-'))
+  await build({ logLevel: 'error', build: { outDir, rollupOptions: { input: 'bench/cards.html' } } })
+  const demo = await createDemo({ root: outDir })
+  await fill(demo, 100)
+  const orders = await readOrders(demo.url, 10)
+  const { page, close } = await openPhone(browser)
+  await page.goto(`${demo.url}/bench/cards.html`)
+  const runs = await page.evaluate(async (orders) => {
+    const { draw } = window as unknown as {
+      draw: (orders: object[]) => Record<'cards' | 'byHand' | 'count', number>
+    }
+    const runs = []
+    for (let run = 0; run < 15; run++) {
+      runs.push(draw(orders))
+      await new Promise((resolve) => setTimeout(resolve, 50))
+    }
+    return runs.slice(5)
+  }, orders)
+  await close()
+  await demo.close()
+  await rm(outDir, { recursive: true })
+  return median(runs.map(({ cards, byHand }) => cards / byHand))
+}
+
+/** The longest frame while a thousand orders scroll by. */
+async function scroll(browser: Browser, demo: Demo) {
+  const { page, devtools, close } = await openPhone(browser)
+  await signIn(page, demo.url, 'owner')
+  await page.locator(CARD).first().waitFor()
+  await page.evaluate(async (card) => {
+    const area = document.querySelector('.board .scroll-area')!
+    while (document.querySelectorAll(card).length < 1000) {
+      area.scrollTop = area.scrollHeight
+      await new Promise((resolve) => setTimeout(resolve, 30))
+    }
+    area.scrollTop = 0
+  }, CARD)
+  await devtools.send('Emulation.setCPUThrottlingRate', { rate: 4 })
+  const longest = await page.evaluate(async () => {
+    const area = document.querySelector('.board .scroll-area')!
+    const frame = () => new Promise<number>(requestAnimationFrame)
+    for (let wait = 0; wait < 30; wait++) await frame()
+    let before = await frame()
+    let longest = 0
+    for (let step = 0; step < 300; step++) {
+      area.scrollTop += 180
+      const now = await frame()
+      longest = Math.max(longest, now - before)
+      before = now
+    }
+    return longest
+  })
+  await close()
+  return longest
+}
+
+/** From the socket's frame to the new card, less the time that the backend takes to answer. */
+async function announce(browser: Browser, demo: Demo) {
+  const { page, close } = await openPhone(browser)
+  await page.addInitScript(() => {
+    const listen = WebSocket.prototype
+    const { set } = Object.getOwnPropertyDescriptor(listen, 'onmessage')!
+    Object.defineProperty(listen, 'onmessage', {
+      set(handler: (event: MessageEvent) => void) {
+        set!.call(this, (event: MessageEvent) => {
+          if (String(event.data).includes('"refresh":true'))
+            Object.assign(window, { announced: performance.now() })
+          handler.call(this, event)
+        })
+      },
+    })
+  })
+  await signIn(page, demo.url, 'owner', '/pages/order/index/index?tab=1')
+  await page.locator(CARD).first().waitFor()
+  const times = []
+  for (let run = 0; run < 7; run++) {
+    await page.waitForTimeout(300)
+    const shown = page.evaluate(
+      (card) =>
+        new Promise<number>((resolve) => {
+          const area = document.querySelector('.board')!
+          const first = area.querySelector(card)
+          new MutationObserver((_changes, observer) => {
+            if (area.querySelector(card) === first) return
+            observer.disconnect()
+            const asked = performance.getEntriesByType('resource') as PerformanceResourceTiming[]
+            const { duration } = asked.findLast(({ name }) => name.includes('/api/pos/appOrder'))!
+            const { announced } = window as unknown as { announced: number }
+            resolve(performance.now() - announced - duration)
+          }).observe(area, { childList: true, subtree: true })
+        }),
+      CARD,
+    )
+    await fetch(`${demo.url}/demo/order`, { method: 'POST', body: JSON.stringify({ kind: 'dinein' }) })
+    times.push(await shown)
+  }
+  await close()
+  return median(times)
+}
+
+async function memoryOfRefreshes(browser: Browser, demo: Demo) {
+  const { page, close } = await openPhone(browser)
+  await signIn(page, demo.url, 'owner')
+  await page.locator(CARD).first().waitFor()
+  const refresh = async (times: number) => {
+    for (let time = 0; time < times; time++) {
+      const answered = page.waitForResponse((response) => response.url().includes('/api/pos/appOrder'))
+      demo.world.refreshOrders(SHOP)
+      await answered
+    }
+    return memory(page)
+  }
+  const early = await refresh(10)
+  const late = await refresh(190)
+  await close()
+  return late - early
+}
+
+export async function measureBoard(browser: Browser): Promise<Measure[]> {
+  const ratio = await drawCards(browser)
+  const demo = await createDemo()
+  const growth = await memoryOfRefreshes(browser, demo)
+  const delay = await announce(browser, demo)
+  await fill(demo, 1000)
+  const longest = await scroll(browser, demo)
+  await demo.close()
+  return [
+    ['Drawing 100 cards against putting the same nodes on the page by hand', ratio, 'times', 3],
+    ['Longest frame while 1,000 orders scroll, processor slowed 4 times', longest, 'ms', 50],
+    ["From the socket's frame to the new card, without the request", delay, 'ms', 100],
+    ['Memory after 200 refreshes, more than after 10', growth, 'MB', 1],
+  ]
+}

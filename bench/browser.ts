@@ -1,0 +1,42 @@
+import { existsSync } from 'node:fs'
+import { chromium, devices, type Page } from '@playwright/test'
+
+const executablePath =
+  process.env.CHROMIUM ?? ['/usr/bin/chromium', '/usr/bin/chromium-browser'].find((path) => existsSync(path))
+
+export const openBrowser = () =>
+  chromium.launch({ executablePath, args: ['--enable-precise-memory-info', '--js-flags=--expose-gc'] })
+
+type Browser = Awaited<ReturnType<typeof openBrowser>>
+
+export async function openPhone(browser: Browser, slowdown = 1) {
+  const context = await browser.newContext({ ...devices['Pixel 7'], viewport: { width: 390, height: 844 } })
+  const page = await context.newPage()
+  const devtools = await context.newCDPSession(page)
+  await devtools.send('Emulation.setCPUThrottlingRate', { rate: slowdown })
+  return { page, devtools, close: () => context.close() }
+}
+
+/** Opens the app as a member who signed in before. */
+export async function signIn(page: Page, url: string, account: string, path = '/') {
+  const answer = await fetch(`${url}/api/login?tname=${account}&pwd=demo123&platform=2001`)
+  const { data } = (await answer.json()) as { data: object }
+  await page.addInitScript((info) => (localStorage.loginInfo = info), JSON.stringify(data))
+  await page.goto(url + path)
+}
+
+/** Megabytes in use after a thorough clean-up. */
+export async function memory(page: Page) {
+  return page.evaluate(async () => {
+    const { gc } = globalThis as unknown as { gc: () => void }
+    for (let round = 0; round < 5; round++) {
+      gc()
+      await new Promise((resolve) => setTimeout(resolve, 50))
+    }
+    const { memory } = performance as unknown as { memory: { usedJSHeapSize: number } }
+    return memory.usedJSHeapSize / 2 ** 20
+  })
+}
+
+export const median = (values: number[]) =>
+  values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)] ?? NaN

@@ -1,0 +1,20 @@
+import { createDemo } from '../demo/server'
+import { measureBoard } from './board'
+import { openBrowser } from './browser'
+import { measureFrame } from './frame'
+
+/** What was measured, how much of what, and how much it may be. */
+export type Measure = [name: string, value: number, unit: string, limit?: number]
+
+const demo = await createDemo()
+const browser = await openBrowser()
+const measures = [...(await measureFrame(browser, demo.url)), ...(await measureBoard(browser))]
+await browser.close()
+await demo.close()
+
+for (const [name, value, unit, limit] of measures) {
+  const isOver = limit !== undefined && value > limit
+  const aim = limit === undefined ? '' : `(at most ${limit})${isOver ? '  ← too much' : ''}`
+  console.log(`${value.toFixed(1).padStart(8)} ${unit.padEnd(6)} ${name} ${aim}`)
+  if (isOver) process.exitCode = 1
+}
