@@ -10,8 +10,19 @@ export function keepFile(file: File) {
 export async function fileAt(path: string): Promise<File> {
   const kept = files.get(path)
   if (kept) return kept
-  const blob = await (await fetch(path)).blob()
+  const answer = await fetch(path)
+  if (!answer.ok) throw new Error(`no file at ${path.split('?')[0]}`)
+  const blob = await answer.blob()
   return new File([blob], path.split('/').pop() || 'file', { type: blob.type })
+}
+
+/** A browser puts it among its downloads. */
+export async function saveFile(path: string) {
+  const file = await fileAt(path)
+  const link = document.createElement('a')
+  link.href = isTemporary(path) ? path : keepFile(file)
+  link.download = file.name
+  link.click()
 }
 
 export const isTemporary = (path: string) => /^(blob|data):/.test(path)

@@ -1,6 +1,6 @@
 import { defineAsyncComponent } from 'vue'
 import { showActionSheet } from './dialog'
-import { fileAt, isTemporary, keepFile } from './files'
+import { isTemporary, keepFile, saveFile } from './files'
 import { openPopup } from './popup'
 import { systemInfo } from './system'
 
@@ -78,14 +78,7 @@ export function previewImage(images: string[] = [], startPosition = 0) {
   if (images.length) void openPopup(PictureView, { images, startPosition })
 }
 
-/** A browser keeps a picture among its downloads. */
-export async function saveImage(path: string) {
-  const file = await fileAt(path)
-  const link = document.createElement('a')
-  link.href = isTemporary(path) ? path : keepFile(file)
-  link.download = file.name
-  link.click()
-}
+export const saveImage = saveFile
 
 /** A picture to draw with. */
 export async function loadImage(path: string) {

@@ -1,5 +1,5 @@
 import { emit, on } from './events'
-import { fileAt } from './files'
+import { saveFile } from './files'
 
 /** How the app was started. An outside link can start it, also while it runs. */
 export const launcher = { kind: 'default' as 'default' | 'scheme', arguments: '' }
@@ -21,12 +21,6 @@ export function openOutside(address: string) {
 }
 
 /** A browser cannot install a package: it saves the file for the phone to open. */
-export async function installPackage(path: string) {
-  const file = await fileAt(path)
-  const link = document.createElement('a')
-  link.href = path
-  link.download = file.name
-  link.click()
-}
+export const installPackage = saveFile
 
 export const restart = () => location.reload()
