@@ -1,0 +1,21 @@
+import { afterEach, expect, test, vi } from 'vitest'
+import { effectScope, nextTick } from 'vue'
+import { questions, showModal } from './dialog'
+import { useSettling } from './settling'
+
+afterEach(() => void vi.useRealTimers())
+
+test('taps rest for a moment after a dialog has opened, and after it has closed', async () => {
+  vi.useFakeTimers()
+  const isSettling = effectScope().run(useSettling)!
+  for (const change of [
+    () => void showModal({}),
+    () => questions[0]!.answer({ confirm: true, cancel: false }),
+  ]) {
+    change()
+    await nextTick()
+    expect(isSettling.value).toBe(true)
+    vi.advanceTimersByTime(300)
+    expect(isSettling.value).toBe(false)
+  }
+})
