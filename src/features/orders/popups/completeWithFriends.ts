@@ -1,0 +1,16 @@
+import { orderApi } from '@/common/api/order'
+import type { OrderInfo } from '@/common/api/records/order'
+import { perform } from '@/common/use/perform'
+import { openPopup } from '@/platform/popup'
+import OrderAllCompletion from './OrderAllCompletion.vue'
+
+/**
+ * Before an order is completed, offers to complete the customer's other parcels and those of friends with it.
+ * Rejects when the order itself must wait: the check has failed, or the user went back.
+ */
+export async function completeWithFriends({ id }: OrderInfo, photo?: string) {
+  const { data } = await perform(() => orderApi.alertOtherFriendOrder({ id }), { toast: false })
+  if (data.alert_status !== 1) return
+  const isAnswered = await openPopup<true>(OrderAllCompletion, { parcels: data.list, photo })
+  if (!isAnswered) throw undefined
+}

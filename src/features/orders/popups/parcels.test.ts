@@ -1,0 +1,50 @@
+import { mount } from '@vue/test-utils'
+import { expect, test, vi } from 'vitest'
+import { nextTick, shallowRef } from 'vue'
+import { orderApi } from '@/common/api/order'
+import type { OrderInfo, ParcelOrder } from '@/common/api/records/order'
+import * as popup from '@/platform/popup'
+import { parcelKind } from '../format'
+import { completeWithFriends } from './completeWithFriends'
+import ParcelAlert from './ParcelAlert.vue'
+
+vi.mock('@/platform/popup', { spy: true })
+
+const parcel = (id: number) => ({ id, rev_type: 1, is_auto_status: 0, daycode: id }) as ParcelOrder
+
+test.each([
+  [1, 0, '取件'],
+  [1, 1, '包月取件'],
+  [0, 0, '代送'],
+  [0, 1, '包月代送'],
+])('rev_type %i with is_auto_status %i is %s', (rev_type, is_auto_status, kind) => {
+  expect(parcelKind({ rev_type, is_auto_status })).toBe(kind)
+})
+
+test('a parcel that the user has unticked stays so when the orders are read again', async () => {
+  const parcels = shallowRef([parcel(1), parcel(2)])
+  const alert = mount(ParcelAlert, { props: { parcels } })
+  await alert.findAll('li')[1]!.trigger('click')
+  parcels.value = [parcel(3), parcel(2), parcel(1)]
+  await nextTick()
+  await alert.get('form').trigger('submit')
+  expect(alert.emitted('done')).toEqual([[[3, 1]]])
+})
+
+test.each([
+  { alert_status: 0, answer: undefined, completes: true },
+  { alert_status: 1, answer: true, completes: true },
+  { alert_status: 1, answer: undefined, completes: false },
+])(
+  'with alert_status $alert_status and the answer $answer the order itself is completed: $completes',
+  async ({ alert_status, answer, completes }) => {
+    const data = { alert_status, list: [parcel(1)] }
+    vi.spyOn(orderApi, 'alertOtherFriendOrder').mockResolvedValue({ code: 200, msg: '', data })
+    vi.mocked(popup.openPopup).mockResolvedValue(answer)
+    const done = completeWithFriends({ id: 9 } as OrderInfo).then(
+      () => true,
+      () => false,
+    )
+    expect(await done).toBe(completes)
+  },
+)
