@@ -61,19 +61,26 @@ export function useProgressActions(host: OrderHost) {
     await host.refresh(id)
   }
 
-  async function act(order: ShownOrder, step: OrderStep, more: object = {}) {
-    const request = { orderid: order.id, dostring: step, sort_status: order.sort_status, ...more }
-    return finish(order, await perform(() => orderApi.handle(request), { toast: false }))
+  function send({ id, sort_status }: ShownOrder, step: OrderStep, more: object) {
+    const request = { orderid: id, dostring: step, sort_status, ...more }
+    return perform(() => orderApi.handle(request), { toast: false })
   }
+
+  const act = async (order: ShownOrder, step: OrderStep, more: object = {}) =>
+    finish(order, await send(order, step, more))
+
+  /** Goods that have come to the pickup point are put on a shelf. The popup waits for the backend alone. */
+  const receive = (order: ShownOrder) =>
+    openPopup(StorageRack, {
+      submit: async (rack: Rack) => void finish(order, await send(order, 'shipping', rack)),
+    })
 
   async function handleConfirm(order: ShownOrder, step: OrderStep, zt = false) {
     closeMore(host, order)
-    const destination = zt && (await openPopup<Destination>(SelectSorting, { ziti_method: order.ziti_method }))
+    const destination =
+      zt && (await openPopup<Destination>(SelectSorting, { ziti_method: order.ziti_method }))
     if (zt && !destination) return
-    if (step === 'shipping' && order.designated_name_status === PICKUP_POINT) {
-      const rack = await openPopup<Rack>(StorageRack)
-      return rack && act(order, step, rack)
-    }
+    if (step === 'shipping' && order.designated_name_status === PICKUP_POINT) return receive(order)
     if (step === 'over' && order.payresult === '在线支付未付') return $toast('订单未付款，无法确认')
     const isPartOfPurchase = step === 'unmake' && order.ziti_alert_status === 1
     if (host.asksFirst() || isPartOfPurchase)
