@@ -45,3 +45,17 @@ it('drops the answer to an older question', async () => {
   await old
   expect(list.rows.value).toEqual(rows(5))
 })
+
+it('reads the pages at hand again', async () => {
+  const { waiting, list } = backend()
+  const answer = async (load: Promise<void>, ...pages: number[][]) => {
+    waiting.splice(0).forEach((asked, index) => asked.answer({ rows: rows(...pages[index]!), total: 5 }))
+    await load
+  }
+  await answer(list.reload(), [1, 2])
+  await answer(list.more(), [3, 4])
+  await answer(list.renew(), [2, 3], [4, 5])
+  expect(list.rows.value).toEqual(rows(2, 3, 4, 5))
+  await answer(list.more(), [6])
+  expect(list.rows.value).toEqual(rows(2, 3, 4, 5, 6))
+})

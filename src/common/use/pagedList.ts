@@ -29,7 +29,8 @@ export function usePagedList<Row>(load: (page: number) => Promise<Page<Row>>, { 
     const mine = ++question
     status.value = 'loading'
     try {
-      const answers = await Promise.all(Array.from({ length: to - from + 1 }, (_, index) => load(from + index)))
+      const pages = Array.from({ length: to - from + 1 }, (_, index) => from + index)
+      const answers = await Promise.all(pages.map((page) => load(page)))
       if (mine !== question) return
       const before = from === 1 ? [] : rows.value
       rows.value = answers.reduce((all, answer) => merge(all, answer.rows, id), before)
