@@ -1,0 +1,89 @@
+import { computed, reactive, ref, shallowRef } from 'vue'
+import { orderApi } from '@/common/api/order'
+import type { RiderOrderList } from '@/common/api/records/order'
+import { ignoreFailure } from '@/common/failure'
+import { usePagedList } from '@/common/use/pagedList'
+import { ordersOf } from '@/features/orders/rider/orders'
+import { hideLoading, showLoading } from '@/platform/notice'
+import { failLocating, useRiderAddress } from './riderAddress'
+import { getRiderFilterParams } from './riderFilter'
+
+interface RiderTab {
+  /** The backend's number for it. */
+  key: number
+  name: string
+  badge?: 'wait_num' | 'send_num' | 'over_num'
+}
+
+export const riderTabs: RiderTab[] = [
+  { key: 1, name: '新订单', badge: 'wait_num' },
+  { key: 2, name: '待取货', badge: 'send_num' },
+  { key: 5, name: '配送中' },
+  { key: 3, name: '完成', badge: 'over_num' },
+  { key: 4, name: '取消' },
+]
+
+/** A rider's orders around a place, tab by tab. */
+export function useRiderBoard() {
+  const current = ref(0)
+  const filterId = ref<number | ''>('')
+  /** The latest answer, for its badges. */
+  const answer = shallowRef<Partial<RiderOrderList>>({})
+  const address = useRiderAddress(() => list.value.reload())
+  const { riderAddress } = address
+
+  async function ask(type: number, page: number) {
+    const { lat, lng } = riderAddress.value ?? {}
+    const query = { page, type, lat, lng, all_search: filterId.value || 1 }
+    const { data } = await orderApi.riderAppOrder({ ...query, ...getRiderFilterParams() })
+    answer.value = data
+    return { rows: data.list, total: data.total }
+  }
+
+  const lists = riderTabs.map(({ key }) =>
+    reactive(usePagedList((page) => ask(key, page), { id: (card) => ordersOf(card)[0]?.id })),
+  )
+  const list = computed(() => lists[current.value]!)
+
+  /** Ids of orders, so that ticks outlive a fresh reading of the list. */
+  const ticked = ref(new Set<number>())
+  function orderRiderQiangdanChange(id: number) {
+    if (!ticked.value.delete(id)) ticked.value.add(id)
+  }
+
+  /** Page 1 of the chosen tab, as the user asked for it. */
+  async function initOrder() {
+    showLoading()
+    ticked.value.clear()
+    try {
+      await address.settle().catch(failLocating)
+      await list.value.reload()
+    } finally {
+      hideLoading()
+    }
+  }
+
+  /** Some orders have changed: the list stays where it is under the finger. */
+  async function refreshQuietly() {
+    await address.settle().catch(ignoreFailure)
+    if (riderAddress.value) await list.value.renew().catch(ignoreFailure)
+  }
+
+  function orderRiderListChange() {
+    ticked.value.clear()
+    return refreshQuietly()
+  }
+
+  return {
+    ...address,
+    current,
+    filterId,
+    answer,
+    list,
+    ticked,
+    orderRiderQiangdanChange,
+    initOrder,
+    refreshQuietly,
+    orderRiderListChange,
+  }
+}

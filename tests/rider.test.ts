@@ -1,0 +1,55 @@
+import type { Page } from '@playwright/test'
+import { expect, type Phone, test } from './app'
+
+test.use({ geolocation: { latitude: 30.5825, longitude: 114.302 } })
+
+const picture = { name: 'photo.svg', mimeType: 'image/svg+xml', buffer: Buffer.from('<svg/>') }
+
+async function takePhoto(page: Page, button: string) {
+  const camera = page.waitForEvent('filechooser')
+  await page.locator('.wm-popup').getByRole('button', { name: button }).tap()
+  await (await camera).setFiles(picture)
+}
+
+const tab = (phone: Phone, name: string) => phone.top.getByRole('tab', { name })
+
+test('a rider takes orders from grabbed to delivered', async ({ phone, page, context }) => {
+  await context.grantPermissions(['geolocation'])
+  await phone.signIn('rider')
+  const card = phone.top.getByRole('article').filter({ hasText: '老林面馆·南门店' })
+  const popup = page.locator('.wm-popup')
+
+  await card.getByRole('checkbox').first().tap()
+  await card.getByRole('checkbox').last().tap()
+  await card.getByRole('button', { name: '抢单' }).tap()
+  await expect(card).toHaveCount(0)
+
+  // Both lie at the same place: one is ticked, the other one is left there.
+  await tab(phone, '待取货').tap()
+  await card.getByRole('checkbox').first().tap()
+  await card.getByRole('button', { name: '点击取货' }).tap()
+  await popup.getByRole('checkbox').tap()
+  await popup.getByRole('button', { name: '放不下' }).tap()
+  await takePhoto(page, '拍照取货')
+  await expect(popup).toHaveCount(0)
+  await expect(card.getByRole('checkbox')).toHaveCount(1)
+
+  await tab(phone, '配送中').tap()
+  await card.getByRole('button', { name: '拍照送达' }).tap()
+  await takePhoto(page, '拍照')
+  await popup.getByRole('button', { name: '确认送达' }).tap()
+  await expect(card).toHaveCount(0)
+
+  await tab(phone, '完成').tap()
+  await expect(card).toContainText('学府雅居')
+})
+
+test('without a position a rider chooses an address', async ({ phone, page }) => {
+  await phone.signIn('rider')
+  await expect(phone.top.getByText('定位失败，请稍后重试')).toBeVisible()
+  await page.getByRole('button', { name: '选择位置' }).tap()
+  await page.getByPlaceholder('输入地址或地点').fill('北站路')
+  await page.getByRole('button', { name: '搜索' }).tap()
+  await page.getByText('北站路1号').tap()
+  await expect(phone.top.getByRole('article').first()).toBeVisible()
+})
