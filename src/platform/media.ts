@@ -81,13 +81,15 @@ export function previewImage(images: string[] = [], startPosition = 0) {
 export const saveImage = saveFile
 
 /** A picture to draw with. */
-export async function loadImage(path: string) {
-  const image = new Image()
-  // A canvas gives away only what it drew from pictures that allow it.
-  if (!isTemporary(path)) image.crossOrigin = 'anonymous'
-  image.src = path
-  await image.decode()
-  return image
+export function loadImage(path: string): Promise<HTMLImageElement> {
+  return new Promise((resolve, reject) => {
+    const image = new Image()
+    // A canvas gives away only what it drew from pictures that allow it.
+    if (!isTemporary(path)) image.crossOrigin = 'anonymous'
+    image.onload = () => resolve(image)
+    image.onerror = () => reject(new Error('the picture cannot be read'))
+    image.src = path
+  })
 }
 
 /** The path of a drawn picture. */
