@@ -6,7 +6,7 @@ import { enterFromOutside } from '@/features/account/signIn'
 import { authorize } from '@/platform/services'
 import { useSystem } from '@/store/system'
 
-const silently = { mask: '登录中...', toast: false }
+const masked = { mask: '登录中...', toast: false }
 
 /**
  * Where a former sign-in is still stored, the backend would tie the outside account to that member instead of
@@ -20,7 +20,7 @@ export async function signInWithWeixin() {
     $toast('登录失败，请重试')
     throw reason
   })
-  const { data } = await perform(() => loginApi.bindWeixin({ code, platform: Platform }), silently)
+  const { data } = await perform(() => loginApi.bindWeixin({ code, platform: Platform }), masked)
   enterFromOutside(data, 'weixin')
 }
 
@@ -29,7 +29,7 @@ export async function signInWithAlipay() {
   const code = await takeAlipayCode('是否使用支付宝账号登录？')
   if (!code) return
   forgetFormerSignIn()
-  const { data } = await perform(() => loginApi.oauth({ code, platform: Platform }), silently)
+  const { data } = await perform(() => loginApi.oauth({ code, platform: Platform }), masked)
   enterFromOutside(data, 'alipay')
 }
 

@@ -1,0 +1,73 @@
+import { createPinia, setActivePinia } from 'pinia'
+import { beforeEach, expect, it, vi } from 'vitest'
+import { $WS } from '@/common/lib/webSocket'
+import { getStore, safeJsonParse } from '@/common/storage'
+import { setLaunchOptions } from '@/platform/launch'
+import { reLaunch } from '@/platform/navigation'
+import { request } from '@/platform/request'
+import { type ShopChooser, useSystem } from './system'
+
+vi.mock('@/platform/request')
+vi.mock('@/platform/navigation')
+vi.mock('@/common/lib/webSocket')
+
+const owner = { token: 't', uid: 7, shopid: 1, real_shopid: 1, shop_num: 1, is_pass: 1 }
+const orders = '/pages/order/index/index'
+const myCentre = '/pages/ucenter/index/index'
+const opened = () => vi.mocked(reLaunch).mock.calls.flat()
+
+beforeEach(() => {
+  setActivePinia(createPinia())
+  setLaunchOptions({ route: '', query: {} })
+  vi.mocked(reLaunch).mockClear()
+  vi.mocked($WS.init).mockClear()
+  vi.mocked(request).mockResolvedValue({ statusCode: 200, data: { code: 500, msg: '' } })
+})
+
+it.each([
+  ['the orders', owner, undefined, orders, undefined],
+  ['the tab that was left', owner, 'pages/index/index', '/pages/index/index', undefined],
+  ['my centre in place of any other page', owner, 'package/shop/goods/index/index', myCentre, undefined],
+  [
+    'my centre while the shop is under review',
+    { ...owner, is_pass: 0 },
+    'pages/index/index',
+    myCentre,
+    'kept',
+  ],
+])('a sign-in opens %s', (_, info, route, target, remembered) => {
+  const system = useSystem()
+  if (route) system.setRedirect({ route, options: { id: '1' } })
+  system.login(info)
+  expect(opened()).toEqual([target])
+  expect(system.lastPage && 'kept').toBe(remembered)
+})
+
+it('with several shops waits for the choice, which pages and order channel then follow', async () => {
+  const system = useSystem()
+  let choose: (shop: number) => void = () => {}
+  const chooser: ShopChooser = () => new Promise((resolve) => (choose = resolve))
+  system.login({ ...owner, shop_num: 3 }, chooser)
+  expect(opened()).toEqual([])
+
+  choose(2)
+  await vi.waitFor(() => expect(opened()).toEqual([orders]))
+  expect($WS.init).toHaveBeenLastCalledWith(7, 2)
+  expect(getStore('shopId')).toBe(2)
+  expect(safeJsonParse(getStore('loginInfo'))).toMatchObject({ token: 't', shopid: 2, real_shopid: 2 })
+})
+
+it('stays where it is when the user closes the choice', async () => {
+  useSystem().login({ ...owner, shop_num: 3 }, () => Promise.reject(undefined as unknown as Error))
+  await Promise.resolve()
+  expect(opened()).toEqual([])
+})
+
+it('a refused invitation does not keep the user out', async () => {
+  setLaunchOptions({ route: '', query: { invitecode: 'old' } })
+  useSystem().login(owner)
+  await vi.waitFor(() => expect(opened()).toEqual([orders]))
+  expect(request).toHaveBeenCalledWith(
+    expect.objectContaining({ data: { invite: 'old' }, header: { 'api-key': 't' } }),
+  )
+})

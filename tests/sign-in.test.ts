@@ -1,0 +1,73 @@
+import type { Page } from '@playwright/test'
+import { expect, test } from './app'
+
+const ORDERS = 'pages/order/index/index'
+const MY_CENTRE = 'pages/ucenter/index/index'
+
+async function openAccountPage(page: Page) {
+  await page.getByText('账号登录').tap()
+  await page.getByText('同意并登录').tap()
+}
+
+async function fillIn(page: Page, texts: Record<string, string>) {
+  for (const [placeholder, text] of Object.entries(texts)) await page.getByPlaceholder(placeholder).fill(text)
+}
+
+test('a password leads to the choice of shops, and into the chosen one', async ({ phone, page }) => {
+  await phone.open()
+  await openAccountPage(page)
+  await fillIn(page, { 请输入账号: 'owner3', 请输入登录密码: 'wrong1' })
+  await page.getByRole('button', { name: '登 录' }).tap()
+  await expect(page.getByText('账号或密码错误')).toBeVisible()
+  await expect(page.getByPlaceholder('请输入登录密码')).toHaveValue('')
+
+  await fillIn(page, { 请输入登录密码: 'demo123' })
+  await page.getByRole('button', { name: '登 录' }).tap()
+  await page.getByText('老林面馆·北站店').tap()
+  await page.getByText('进入店铺').tap()
+  await phone.expectPage(ORDERS)
+  const member = (await phone.control('change', { member: 'owner3', set: {} })) as { shopid: number }
+  expect(member.shopid).toBe(1003)
+
+  await page.reload()
+  await phone.expectPage(ORDERS)
+  expect(await page.evaluate(() => JSON.parse(localStorage.loginInfo as string) as object)).toMatchObject({
+    real_shopid: 1003,
+  })
+})
+
+test('an SMS code makes an account for an unknown number', async ({ phone, page }) => {
+  await phone.open()
+  await openAccountPage(page)
+  await page.getByText('验证码登录').tap()
+  await fillIn(page, { 请输入手机号: '13900001111' })
+  await page.getByText('获取验证码').tap()
+  await fillIn(page, { 请输入验证码: '654321' })
+  await expect(page.getByText('验证码错误')).toBeVisible()
+  await fillIn(page, { 请输入验证码: '123456' })
+  await phone.expectPage(MY_CENTRE)
+})
+
+test('a WeChat account without a phone binds one and is in', async ({ phone, page }) => {
+  await phone.open()
+  await page.getByText('登录即代表您已同意').tap()
+  await page.getByText('登录', { exact: true }).tap()
+  await page.getByText('尚未绑定手机号').tap()
+  await fillIn(page, { 请输入手机号: '13900002222' })
+  await page.getByText('获取验证码').tap()
+  await expect(page.getByText('60s')).toBeVisible()
+  await fillIn(page, { 请输入验证码: '123456' })
+  await page.getByText('确定').tap()
+  await phone.expectPage(ORDERS)
+})
+
+test('signing out leaves nothing of the sign-in behind', async ({ phone, page }) => {
+  await phone.signIn('owner', '/package/ucenter/setting/index/index')
+  await page.getByText('退出当前账号').tap()
+  await page.getByText('确定', { exact: true }).tap()
+  await phone.expectPage('pages/oauth/login/index/index')
+  const kept = await page.evaluate(() => ['loginInfo', 'shopId'].filter((key) => key in localStorage))
+  expect(kept).toEqual([])
+  await page.reload()
+  await phone.expectPage('pages/oauth/login/index/index')
+})
