@@ -26,7 +26,7 @@ const directions = rooms.slice(0, -1).map((room, index) => ({
 }))
 
 export default ts.config(
-  { ignores: ['dist', 'node_modules', 'public', 'test-results', 'playwright-report'] },
+  { ignores: ['dist', '.cache', 'node_modules', 'public', 'test-results', 'playwright-report'] },
   ...ts.configs.recommended,
   ...vue.configs['flat/recommended'],
   {

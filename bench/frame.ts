@@ -1,4 +1,5 @@
-import { memory, median, openBrowser, openPhone, signIn } from './browser'
+import type { openBrowser} from './browser';
+import { memory, median, openPhone, signIn } from './browser'
 import type { Measure } from './run'
 
 type Browser = Awaited<ReturnType<typeof openBrowser>>

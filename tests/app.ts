@@ -53,7 +53,7 @@ interface Fixtures {
 }
 
 export const test = base.extend<Fixtures>({
-  // eslint-disable-next-line no-empty-pattern
+   
   demo: async ({}, use) => {
     const demo = await createDemo()
     await use(demo)
