@@ -4,7 +4,7 @@ import { join } from 'node:path'
 import { build } from 'vite'
 import type { OrderList, ShownOrder } from '../src/common/api/records/order'
 import { createDemo } from '../demo/server'
-import type { openBrowser} from './browser';
+import type { openBrowser } from './browser'
 import { memory, median, openPhone, signIn } from './browser'
 import type { Measure } from './run'
 

@@ -1,4 +1,4 @@
-import type { openBrowser} from './browser';
+import type { openBrowser } from './browser'
 import { memory, median, openPhone, signIn } from './browser'
 import type { Measure } from './run'
 

@@ -53,7 +53,6 @@ interface Fixtures {
 }
 
 export const test = base.extend<Fixtures>({
-   
   demo: async ({}, use) => {
     const demo = await createDemo()
     await use(demo)

@@ -8,7 +8,8 @@ async function newOrder(phone: Phone, kind: string, changes: object = {}) {
   return { id, card: phone.top.locator('.order-card', { hasText: `#${daycode}` }) }
 }
 
-const openTab = (phone: Phone, name: string) => phone.top.getByRole('tab', { name: new RegExp(`^${name}`) }).click()
+const openTab = (phone: Phone, name: string) =>
+  phone.top.getByRole('tab', { name: new RegExp(`^${name}`) }).click()
 
 /** Presses a button of the card and agrees to what is asked. */
 async function press(phone: Phone, card: Locator, button: string) {
@@ -38,7 +39,10 @@ for (const [kind, ...steps] of walks)
     await expect(card).toBeVisible()
   })
 
-test('a new order appears by itself, and leaves when another phone accepts it', async ({ phone, browser }) => {
+test('a new order appears by itself, and leaves when another phone accepts it', async ({
+  phone,
+  browser,
+}) => {
   await phone.control('change', { shop: 1001, set: { order_action_notice: 1 } })
   await phone.signIn('owner', `/${BOARD}?tab=1`)
   await expect(phone.top.locator('.order-card').first()).toBeVisible()

@@ -175,8 +175,8 @@ export function pressBack() {
 }
 
 /** Leaves a page after a while, unless it is gone or covered by then. */
-export function backFrom(page: Page, delay: number) {
+export function backFrom(page: Page, delay: number, delta = 1) {
   setTimeout(() => {
-    if (topPage() === page) navigateBack()
+    if (topPage() === page) navigateBack(delta)
   }, delay)
 }

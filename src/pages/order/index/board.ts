@@ -40,9 +40,15 @@ export function useBoard() {
   const current = ref(0)
   const filterId = ref<number | ''>(0)
   const is_send = reactive<{ time: number | ''; type: number }>({ time: '', type: 0 })
-  const states = tabs.map(
-    (tab): TabState => ({ tab, rows: noRows, page: 0, count: 0, perPage: 0, left: 0, question: 0 }),
-  )
+  const states = tabs.map((tab): TabState => ({
+    tab,
+    rows: noRows,
+    page: 0,
+    count: 0,
+    perPage: 0,
+    left: 0,
+    question: 0,
+  }))
   const shown = shallowRef(states[0]!)
   /** The latest answer: badges and counts. */
   const answer = shallowRef<Partial<OrderList>>({})

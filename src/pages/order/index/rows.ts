@@ -30,7 +30,9 @@ const isLate = (order: OrderInfo, tab: OrderTabId, now: number) =>
 export function untilNextDeadline(orders: OrderInfo[], now: number) {
   const moments = orders
     .filter(hasDeadline)
-    .map(({ overtime }) => (overtime - now > WARNING ? overtime - now - WARNING : Math.max(0, overtime - now)))
+    .map(({ overtime }) =>
+      overtime - now > WARNING ? overtime - now - WARNING : Math.max(0, overtime - now),
+    )
   return moments.length ? Math.min(...moments) : undefined
 }
 
