@@ -1,8 +1,12 @@
 import { expect, test } from './app'
 
+const SIGN_IN = 'pages/oauth/login/index/index'
+const BOARD = 'pages/order/index/index'
+const MY_CENTRE = 'pages/ucenter/index/index'
+
 test('without a sign-in the app opens the sign-in page', async ({ phone }) => {
   await phone.open()
-  await phone.expectPage('pages/oauth/login/index/index')
+  await phone.expectPage(SIGN_IN)
 })
 
 test('a stored sign-in leads to the orders, with the page asked for on top', async ({ phone, page }) => {
@@ -11,6 +15,53 @@ test('a stored sign-in leads to the orders, with the page asked for on top', asy
   await page.reload()
   await phone.expectPage('package/ucenter/setting/password/index')
   await page.goBack()
-  await phone.expectPage('pages/order/index/index')
-  expect(new URL(page.url()).pathname).toBe('/pages/order/index/index')
+  await phone.expectPage(BOARD)
+  expect(new URL(page.url()).pathname).toBe(`/${BOARD}`)
+})
+
+test('the back button closes pages one by one and stays on the first tab', async ({ phone, page }) => {
+  await phone.signIn('owner', `/${MY_CENTRE}`)
+  await phone.top.getByText('周').first().click()
+  await phone.expectPage('package/ucenter/setting/index/index')
+  await phone.top.getByText('账户密码').click()
+  await phone.expectPage('package/ucenter/setting/password/index')
+  await page.goBack()
+  await phone.expectPage('package/ucenter/setting/index/index')
+  await page.goBack()
+  await phone.expectPage(MY_CENTRE)
+  await page.goBack()
+  await phone.expectPage(MY_CENTRE)
+})
+
+test('an ended sign-in opens the sign-in page', async ({ phone, page }) => {
+  await phone.signIn('owner', `/${MY_CENTRE}`)
+  await expect(phone.top.getByText('ID:')).toBeVisible()
+  await phone.control('next', { operation: '/api/pos/posMember', code: 401 })
+  await phone.top.getByRole('button', { name: '管理' }).click()
+  await phone.expectPage(SIGN_IN)
+  expect(await page.evaluate(() => localStorage.getItem('loginInfo'))).toBeNull()
+})
+
+test('a backend that does not answer is told, and the user can go on', async ({ phone, page }) => {
+  await phone.signIn('owner', `/${MY_CENTRE}`)
+  await expect(phone.top.getByText('ID:')).toBeVisible()
+  await phone.control('next', { operation: '/api/pos/posMember', cut: true })
+  await phone.top.getByRole('button', { name: '管理' }).click()
+  await expect(page.getByText('无网络，请连接网络')).toBeVisible()
+  await phone.control('next', { operation: '/api/pos/posMember', text: '<html>' })
+  await phone.top.getByRole('button', { name: '管理' }).click()
+  await expect(page.getByText('服务器返回异常，请稍后重试')).toBeVisible()
+  await phone.top.getByRole('button', { name: '订单' }).click()
+  await phone.expectPage(BOARD)
+})
+
+test('a push opens its order, and a link of the app its page', async ({ phone, page }) => {
+  await phone.signIn('owner')
+  await phone.expectPage(BOARD)
+  await phone.control('push', { member: 'owner', payload: { type: 6, orderid: 50001 } })
+  await phone.expectPage('package2/order/detail/index')
+  expect(new URL(page.url()).search).toBe('?id=50001')
+  const link = encodeURIComponent('hepanpum://package/ucenter/setting/password/index?from=mail')
+  await phone.open(`/?scheme=${link}`)
+  await phone.expectPage('package/ucenter/setting/password/index')
 })

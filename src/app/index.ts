@@ -12,7 +12,7 @@ import { navigateTo, reLaunch, routeOf, setForeground, setupPages } from '@/plat
 import { showToast } from '@/platform/notice'
 import type { Page } from '@/platform/page'
 import { connectPush, onPush } from '@/platform/push'
-import { launcher, onNewIntent } from '@/platform/runtime'
+import { launchByScheme, onNewIntent } from '@/platform/runtime'
 import { unlockSound } from '@/platform/sound'
 import { provideServices } from '@/platform/services'
 import { whenStorageFull } from '@/platform/storage'
@@ -37,13 +37,9 @@ function onRootBack(page: Page) {
 }
 
 /** An outside link: what it asks for is kept for the page that it opens. */
-function handleCheckArguments() {
-  if (launcher.kind !== 'scheme' || !launcher.arguments) return
-  const address = launcher.arguments
-  launcher.kind = 'default'
-  launcher.arguments = ''
+function handleCheckArguments(address: string) {
   useSystem().setScheme(address)
-  reLaunch(address.replace(/^hepanpum:\/\//, ''))
+  reLaunch(address.replace(/^(web\+)?hepanpum:\/\//, ''))
 }
 
 async function onLaunch() {
@@ -62,7 +58,7 @@ async function onLaunch() {
   // The restored sign-in opens the first tab; the page that was asked for follows on top of it.
   const isSignedIn = await handleLogin()
   if (isSignedIn && address.route !== ENTRY && Number(system.loginInfo.is_pass) === 1) open(address)
-  handleCheckArguments()
+  if (address.query.scheme) launchByScheme(decodeURIComponent(address.query.scheme))
 }
 
 function onShow() {

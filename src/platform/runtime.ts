@@ -1,19 +1,13 @@
 import { emit, on } from './events'
 import { saveFile } from './files'
 
-/** How the app was started. An outside link can start it, also while it runs. */
-export const launcher = { kind: 'default' as 'default' | 'scheme', arguments: '' }
-
 const NEW_INTENT = 'runtime:new-intent'
 
-export const onNewIntent = (listener: () => void) => on(NEW_INTENT, listener)
+/** Hears the address of each link of the app's scheme that is followed. */
+export const onNewIntent = (listener: (address: string) => void) => on(NEW_INTENT, listener)
 
-/** What the phone does when a link of the app's scheme is followed. */
-export function launchByScheme(address: string) {
-  launcher.kind = 'scheme'
-  launcher.arguments = address
-  emit(NEW_INTENT)
-}
+/** What the phone does when such a link is followed. */
+export const launchByScheme = (address: string) => emit(NEW_INTENT, address)
 
 /** Opens an address outside the app. */
 export function openOutside(address: string) {
