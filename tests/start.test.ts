@@ -45,9 +45,10 @@ test('an ended sign-in opens the sign-in page', async ({ phone, page }) => {
 test('a backend that does not answer is told, and the user can go on', async ({ phone, page }) => {
   await phone.signIn('owner', `/${MY_CENTRE}`)
   await expect(phone.top.getByText('ID:')).toBeVisible()
-  await phone.control('next', { operation: '/api/pos/posMember', cut: true })
+  await page.route('**/api/pos/posMember', (route) => route.abort())
   await phone.top.getByRole('button', { name: '管理' }).click()
   await expect(page.getByText('无网络，请连接网络')).toBeVisible()
+  await page.unroute('**/api/pos/posMember')
   await phone.control('next', { operation: '/api/pos/posMember', text: '<html>' })
   await phone.top.getByRole('button', { name: '管理' }).click()
   await expect(page.getByText('服务器返回异常，请稍后重试')).toBeVisible()
