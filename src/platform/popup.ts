@@ -10,7 +10,7 @@ export interface Popup {
   answer: (result?: unknown) => void
 }
 
-const popups = shallowReactive(new Map<Page, Popup[]>())
+const popups = shallowReactive(new WeakMap<Page, Popup[]>())
 let lastId = 0
 
 /** The popups of a page, the newest on top. */
@@ -30,7 +30,6 @@ export function openPopup<Result>(component: Component, props: object = {}): Pro
       resolve(result as Result | undefined)
     }
     popups.set(page, [...popupsOf(page), { id, component: markRaw(component), props, answer }])
-    page.hooks.unload.add(() => popups.delete(page))
   })
 }
 
