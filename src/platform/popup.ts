@@ -16,9 +16,15 @@ let lastId = 0
 /** The popups of a page, the newest on top. */
 export const popupsOf = (page: Page) => popups.get(page) ?? []
 
-/** Shows a component over the page on top and waits for its answer. Each opening starts afresh. */
-export function openPopup<Result>(component: Component, props: object = {}): Promise<Result | undefined> {
-  const page = topPage()
+/**
+ * Shows a component over a page, that on top unless another one asks, and waits for its answer. Each opening
+ * starts afresh.
+ */
+export function openPopup<Result>(
+  component: Component,
+  props: object = {},
+  page = topPage(),
+): Promise<Result | undefined> {
   if (!page) return Promise.resolve(undefined)
   return new Promise((resolve) => {
     const id = ++lastId

@@ -3,6 +3,7 @@ import { orderApi } from '@/common/api/order'
 import type { ParcelOrder } from '@/common/api/records/order'
 import { ignoreFailure } from '@/common/failure'
 import { perform } from '@/common/use/perform'
+import { usePage } from '@/platform/page'
 import { openPopup } from '@/platform/popup'
 import ParcelAlert from '@/features/orders/popups/ParcelAlert.vue'
 
@@ -11,13 +12,14 @@ export function useParcelAlert() {
   /** The shop is a pickup station, which names its tabs another way and has reservations. */
   const isStation = ref(true)
   const parcels = shallowRef<ParcelOrder[]>([])
+  const page = usePage()
   let isOpen = false
 
   async function offer() {
     isOpen = true
     try {
       // The open popup follows the list; what the user has unticked stays so.
-      const ids = await openPopup<number[]>(ParcelAlert, { parcels })
+      const ids = await openPopup<number[]>(ParcelAlert, { parcels }, page)
       if (ids) await perform(() => orderApi.finishKuaidiOrder({ ids: ids.join(',') }))
       await orderApi.refusedKuaidiOrder()
     } finally {
