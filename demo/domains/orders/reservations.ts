@@ -17,20 +17,25 @@ const canFinish: Fits = (order) =>
 const deals: Record<string, { fits: Fits; change: (call: Call) => Partial<DemoOrder>; done: string }> = {
   1: { fits: waits, change: () => ({ status: 4 }), done: '已取消预约' },
   2: { fits: (order) => waits(order) || isStocked(order), change: stocking, done: '备货成功' },
-  3: { fits: canFinish, change: ({ world }) => delivered(world), done: '订单已完成' },
+  3: { fits: canFinish, change: completion, done: '订单已完成' },
   4: { fits: isStocked, change: unstocking, done: '已取消备货' },
   5: { fits: isStocked, change: () => ({ status: 4 }), done: '订单已取消' },
   6: { fits: waits, change: () => ({ status: 4 }), done: '已拒绝预约' },
 }
 
-function stocking({ world, shopId, params }: Call): Partial<DemoOrder> {
+/** The customer's group-buy orders that wait at the station; they go along with the parcels. */
+const groupBuysOf = ({ world, shopId }: Call, { buyeruid }: DemoOrder) =>
+  ordersOf(world, shopId).filter(
+    (order) => order.designated_name_status === 2 && order.buyeruid === buyeruid && order.status < 3,
+  )
+
+function stocking(call: Call): Partial<DemoOrder> {
+  const { params } = call
+  const order = ownOrder(call, params.id)
   const shelf_number = String(params.shelf_number ?? '')
   const groupBuys = idsOf(params.beihuo_ids)
-  const others = idsOf(params.ids).filter((id) => id !== Number(params.id))
-  for (const order of ordersOf(world, shopId)) {
-    if (groupBuys.includes(order.id)) Object.assign(order, { ziti_beihuo: 1, shelf_number })
-    if (others.includes(order.id)) order.merged_into = Number(params.id)
-  }
+  for (const one of groupBuysOf(call, order)) one.ziti_beihuo = Number(groupBuys.includes(one.id))
+  for (const other of mergeable(call)) other.merged_into = order.id
   return {
     is_stock_up: 1,
     is_again_restock: 0,
@@ -43,7 +48,24 @@ function stocking({ world, shopId, params }: Call): Partial<DemoOrder> {
   }
 }
 
-function unstocking(): Partial<DemoOrder> {
+/** The orders to merge into one, as long as nobody has finished them. */
+function mergeable(call: Call) {
+  const others = idsOf(call.params.ids).filter((id) => id !== Number(call.params.id))
+  const orders = others.map((id) => ownOrder(call, id))
+  if (!orders.every((order) => waits(order) || isStocked(order))) throw new Refusal(CHANGED)
+  return orders
+}
+
+function completion(call: Call): Partial<DemoOrder> {
+  const done = delivered(call.world)
+  for (const one of groupBuysOf(call, ownOrder(call, call.params.id))) {
+    if (one.ziti_beihuo) Object.assign(one, done)
+  }
+  return done
+}
+
+function unstocking(call: Call): Partial<DemoOrder> {
+  for (const one of groupBuysOf(call, ownOrder(call, call.params.id))) one.ziti_beihuo = 0
   const shipping = { zt_send_type: 0, zt_send_id: 0, zt_send_status: 0, designated_status: 0 }
   return { ...shipping, is_stock_up: 0, package_num: 0, yibei_tuangou_num: 0, shelf_number: '' }
 }
@@ -102,6 +124,9 @@ function alertOtherFriendOrder(call: Call): ParcelAlert {
   return { alert_status: Number(list.length > 0), list }
 }
 
+/** Of a buyer's relation to the customer. */
+const REFUSED = 2
+
 const mergeRow = (order: DemoOrder): MergeRevOrder => ({
   ...parcelOrder(order),
   buyeruid: order.buyeruid,
@@ -118,15 +143,13 @@ const mergeRow = (order: DemoOrder): MergeRevOrder => ({
 })
 
 function mergeRevOrder(call: Call): MergeRevInfo {
-  const { world, link, shopId } = call
+  const { world, link } = call
   const order = ownOrder(call, call.params.id)
   const merged = storeOf(world).orders.filter(({ merged_into }) => merged_into === order.id)
   const open = related(world, order).filter(({ status }) => status < 3)
-  const isSamePhone = ({ revphone, rev_type }: DemoOrder) =>
-    revphone === order.revphone && rev_type === order.rev_type
-  const groupBuys = ordersOf(world, shopId).filter(
-    (other) => other.designated_name_status === 2 && other.buyeruid === order.buyeruid && other.status < 3,
-  )
+  const fits = ({ revphone, rev_type, is_confirm_friend }: DemoOrder) =>
+    revphone === order.revphone && rev_type === order.rev_type && is_confirm_friend !== REFUSED
+  const groupBuys = groupBuysOf(call, order)
   return {
     ...order,
     package_num1: order.package_num,
@@ -139,8 +162,8 @@ function mergeRevOrder(call: Call): MergeRevInfo {
     yibei: groupBuys.filter(({ ziti_beihuo }) => ziti_beihuo).length,
     is_merge_rev: Number(merged.length > 0),
     info: mergeRow(order),
-    list: (merged.length ? merged : open.filter(isSamePhone)).map(mergeRow),
-    show_list: open.filter((other) => !isSamePhone(other)).map(mergeRow),
+    list: (merged.length ? merged : open.filter(fits)).map(mergeRow),
+    show_list: open.filter((other) => !fits(other)).map(mergeRow),
     zt_show_list: groupBuys.map((one) => ({
       ...one,
       shop_info: { shoplogo: link(String(shopById(world, one.shopid)?.shoplogo)), shopname: one.shopname },
@@ -157,10 +180,14 @@ const ofCustomer = ({ world, shopId }: Call, { buyeruid }: DemoOrder) =>
 export const reservations: Domain = {
   'POST /api/pos/dealReservationOrder': dealReservationOrder,
   'GET /api/pos/mergeRevOrder': mergeRevOrder,
-  'POST /api/pos/mergeRevdno': (call) => `HB${ownOrder(call, call.params.id).id}`,
+  'POST /api/pos/mergeRevdno': (call) => {
+    mergeable(call)
+    return `HB${ownOrder(call, call.params.id).id}`
+  },
   'GET /api/pos/shopFriend': (call) => {
     const isFriend = Number(call.params.type) === 1
-    changeOrder(call.world, ownOrder(call, call.params.id), { is_confirm_friend: isFriend ? 0 : 2 })
+    const orders = ofCustomer(call, ownOrder(call, call.params.id))
+    changeOrders(call.world, orders, () => ({ is_confirm_friend: isFriend ? 0 : REFUSED }))
     return answer({ msg: isFriend ? '已确认亲友关系' : '已拒绝' })
   },
 

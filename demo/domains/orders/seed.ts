@@ -19,6 +19,7 @@ function station(world: World): Row[] {
   const inMinutes = (minutes: number) => world.time(minutes)
   const rider = membersOf(world).find(({ is_rider }) => is_rider)?.uid ?? 0
   const [regular, mother, son] = [99001, 99002, 99003].map((number) => customer(world, number))
+  const aunt = { ...customer(world, 99004), revphone: mother?.revphone }
   const home = {
     buyeraddress: '金桂苑3栋501',
     get_address_info: { lat: 30.5836, lng: 114.3049 },
@@ -60,13 +61,19 @@ function station(world: World): Row[] {
     ['shop', 105, { photo_list_status: 1, designated_status: 1 }],
     ['pickup', 28, { ...regular, purchase: 1, ziti_alert_status: 1 }],
     ['pickup', 29, { ...regular, purchase: 1, ziti_alert_status: 1 }],
-    ['pickup', 90, { designated_status: 1, shelf_number: 'B-12', ...collectedBy('郭阿姨', '13900002468') }],
+    [
+      'pickup',
+      90,
+      { ...mother, designated_status: 1, shelf_number: 'B-12', ...collectedBy('郭阿姨', '13900002468') },
+    ],
     ['sorting', 37],
     ['sorting', 140, { designated_status: 2 }],
     ['shop', 260, { ...booked, ...handedOver, zt_send_id: rider }],
 
     ['reservation', 25],
     ['collection', 31, mother],
+    ['collection', 36, { ...aunt, is_confirm_friend: 1 }],
+    ['reservation', 170, { is_again_restock: 1, package_num: 2 }],
     ['reservation', 300, { revphone: '138****2077', is_auto_status: 1, baoyue: 1, is_new_relation: 1 }],
     ['collection', 320, { zedie: 1 }],
     ['reservation', 112, { ...stocked, ...home, ...regular }],
