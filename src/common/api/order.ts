@@ -8,6 +8,7 @@ import type {
   SamePlaceOrders,
 } from '@/common/api/records/order'
 import type { ShopRelation } from '@/common/api/records/shop'
+import type { MergeRevInfo } from '@/common/api/records/stocking'
 import { call, get, HTTP, type Id, post } from '@/common/lib/http'
 
 export interface SpeechToken {
@@ -241,9 +242,9 @@ export class Order extends HTTP {
   >('/api/pos/dealReservationOrder')
 
   /** The stocking of a reservation and the orders it can be merged with. */
-  mergeRevOrder = get<unknown, 'id'>('/api/pos/mergeRevOrder')
+  mergeRevOrder = get<MergeRevInfo, 'id'>('/api/pos/mergeRevOrder')
   /** Merges orders (ids joined by commas) into one; answers with its number. */
-  mergeRevdno = post<unknown, 'id' | 'ids'>('/api/pos/mergeRevdno')
+  mergeRevdno = post<string, 'id' | 'ids'>('/api/pos/mergeRevdno')
   /** Confirms (1) or refuses (2) the customer's relation to the shop. */
   shopFriend = get<unknown, 'id' | 'type'>('/api/pos/shopFriend')
   /** Further parcel orders to complete along with one. */

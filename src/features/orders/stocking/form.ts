@@ -1,0 +1,105 @@
+import { computed, ref, shallowRef } from 'vue'
+import { orderApi } from '@/common/api/order'
+import type { MergeRevInfo } from '@/common/api/records/stocking'
+import { $navTo, $toast } from '@/common/page'
+import { setStore } from '@/common/storage'
+import { useAction } from '@/common/use/action'
+import { emit } from '@/platform/events'
+import { makePhoneCall } from '@/platform/phone'
+import { openPopup } from '@/platform/popup'
+import MultiPhone from '../popups/MultiPhone.vue'
+import FriendPopup from './FriendPopup.vue'
+import {
+  formOf,
+  mergedRequestOf,
+  ordersToMerge,
+  requestOf,
+  type StockingForm,
+  type StockingRequest,
+  ticked,
+  unconfirmedFriends,
+} from './rules'
+
+/** What the page that confirms a merged stocking goes on with. */
+export const MERGED_STOCKING = 'stocking_post_confirm_data'
+export interface MergedStocking {
+  stockingData: StockingRequest
+  /** With the ticked orders only. */
+  info: MergeRevInfo
+}
+
+/** The customer may have ordered from another phone than the one that collects. */
+export function callPhone({ buyerphone, bindphone }: MergeRevInfo) {
+  if (!bindphone || buyerphone === bindphone) return makePhoneCall(buyerphone)
+  return openPopup(MultiPhone, { userphone: bindphone, pickupPhone: buyerphone, pickupName: '取件' })
+}
+
+/** Stocks a reservation, or changes its stocking. */
+export function useStockingForm(id: string, isChange: boolean) {
+  const info = shallowRef<MergeRevInfo>()
+  const form = ref<StockingForm>()
+
+  const read = () => orderApi.mergeRevOrder({ id })
+
+  async function initList() {
+    info.value = (await read()).data
+  }
+
+  async function init() {
+    if (!id) return
+    await initList()
+    form.value = formOf(info.value!, isChange)
+  }
+
+  /** Nobody's parcels go to a customer whom the station does not know as theirs. */
+  function refuse(buyer: number) {
+    const refused = info.value!.list.filter(({ buyeruid }) => buyeruid === buyer).map(({ id }) => id)
+    form.value!.parcels = form.value!.parcels.filter((id) => !refused.includes(id))
+  }
+
+  const request = () => requestOf(id, info.value!, form.value!, isChange)
+
+  const { run: stock, isBusy: isStocking } = useAction(() => orderApi.dealReservationOrder(request()), {
+    toast: true,
+    then: () => emit('uploadOrderItemInfo', Number(id)),
+    back: 0,
+  })
+
+  const { run: merge } = useAction(
+    (orders: MergeRevInfo['list']) =>
+      orderApi.mergeRevdno({ id, ids: orders.map((order) => order.id).join() }),
+    {
+      then({ data: orderId }, orders) {
+        const groupBuys = ticked(info.value!.zt_show_list, form.value!.groupBuys)
+        const merged: MergedStocking = {
+          stockingData: mergedRequestOf(request(), orders, orderId),
+          info: { ...info.value!, list: orders, zt_show_list: groupBuys },
+        }
+        setStore(MERGED_STOCKING, merged)
+        $navTo('/package2/order/detail/stocking_post_confirm')
+      },
+    },
+  )
+
+  /** Decides by the orders as they are now: another phone may have changed them. */
+  const { run: check, isBusy: isChecking } = useAction(read, {
+    async then({ data }) {
+      info.value = data
+      const friends = unconfirmedFriends(data, form.value!)
+      const orders = ordersToMerge(data, form.value!)
+      if (friends.length) {
+        await openPopup(FriendPopup, { friends, onRefuse: refuse })
+        await initList()
+      } else if (orders.length) await merge(orders)
+      else await stock()
+    },
+  })
+
+  function submit() {
+    const { number, groupBuys } = form.value!
+    return number || groupBuys.length ? check() : $toast('请输入快递数量')
+  }
+
+  const isBusy = computed(() => isChecking.value || isStocking.value)
+  return { info, form, init, submit, isBusy }
+}

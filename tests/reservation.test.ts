@@ -1,0 +1,84 @@
+import type { Page } from '@playwright/test'
+import { expect, type Phone, test } from './app'
+
+const BOARD = 'pages/order/index/index'
+const FORM = 'package2/order/detail/stocking_post'
+
+const picture = { name: 'photo.svg', mimeType: 'image/svg+xml', buffer: Buffer.from('<svg/>') }
+
+const button = (phone: Phone, name: string) => phone.top.getByRole('button', { name, exact: true })
+const openTab = (phone: Phone, name: string) =>
+  phone.top.getByRole('tab', { name: new RegExp(`^${name}`) }).tap()
+
+async function newOrder(phone: Phone, kind: string, changes: object = {}) {
+  const { daycode } = (await phone.control('order', { kind, changes })) as { daycode: number }
+  return phone.top.locator('.order-card', { hasText: `#${daycode}` })
+}
+
+async function takePhoto(page: Page, tap: () => Promise<void>) {
+  const camera = page.waitForEvent('filechooser')
+  await tap()
+  await (await camera).setFiles(picture)
+}
+
+test('a delivery of parcels goes from new to completed', async ({ phone, page }) => {
+  await phone.signIn('owner', `/${BOARD}?tab=2`)
+  const card = await newOrder(phone, 'reservation')
+
+  await card.getByRole('button', { name: '备货', exact: true }).tap()
+  await button(phone, '确认备货').tap()
+  await expect(page.getByText('请输入快递数量')).toBeVisible()
+  await phone.top.getByLabel('备货快递数量').fill('2')
+  await takePhoto(page, () => phone.top.getByText('拍照').tap())
+  await expect(phone.top.getByText('拍照')).toHaveCount(0)
+
+  // Refused once, then tapped twice: stocked once.
+  await phone.control('next', { operation: '/api/pos/dealReservationOrder', msg: '系统繁忙' })
+  await button(phone, '确认备货').tap()
+  await expect(page.getByText('系统繁忙')).toBeVisible()
+  await button(phone, '确认备货').dblclick()
+  await phone.expectPage(BOARD)
+  await expect(card).toHaveCount(0)
+  expect(await phone.control('requests', { path: '/api/pos/dealReservationOrder' })).toHaveLength(2)
+
+  await openTab(phone, '待完成')
+  await expect(card).toContainText(/快递已备货： 2个/)
+  await card.getByRole('button', { name: '发货' }).tap()
+  await page.getByRole('button', { name: '自配送' }).tap()
+  await page.getByRole('dialog').getByRole('button', { name: '确定' }).tap()
+  await takePhoto(page, () => card.getByRole('button', { name: '点击送达' }).tap())
+  await expect(card).toHaveCount(0)
+  await openTab(phone, '完成')
+  await expect(card).toBeVisible()
+})
+
+test('parcels of one phone are stocked together and collected', async ({ phone, page }) => {
+  await phone.signIn('owner', `/${BOARD}?tab=2`)
+  const revphone = '13900004321'
+  const friend = await newOrder(phone, 'collection', { revphone, is_confirm_friend: 1 })
+  const card = await newOrder(phone, 'collection', { revphone })
+
+  await card.getByRole('button', { name: '备货', exact: true }).tap()
+  await phone.top.getByLabel('备货快递数量').fill('3')
+  await phone.top.getByPlaceholder('请输入货架号').fill('C-03')
+  await phone.top.getByRole('checkbox', { name: `同号${revphone}` }).tap()
+  await button(phone, '确认备货').tap()
+  await page.getByRole('button', { name: '驿站确认' }).tap()
+  await expect(page.getByText('已确认', { exact: true })).toBeVisible()
+  await page.getByRole('button', { name: '关闭' }).tap()
+  await button(phone, '确认备货').tap()
+
+  await phone.expectPage(`${FORM}_confirm`)
+  await phone.top.getByLabel('合并后包裹数量').fill('4')
+  await button(phone, '确认备货').tap()
+  await phone.expectPage(BOARD)
+  await expect(card).toHaveCount(0)
+  await expect(friend).toHaveCount(0)
+
+  await openTab(phone, '待完成')
+  await expect(card).toContainText(/快递已备货： 4个/)
+  await card.getByRole('button', { name: '完成' }).tap()
+  await expect(card).toHaveCount(0)
+  await openTab(phone, '完成')
+  await expect(card).toBeVisible()
+})
