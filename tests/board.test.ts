@@ -39,7 +39,7 @@ for (const [kind, ...steps] of walks)
     await expect(card).toBeVisible()
   })
 
-test('a new order appears by itself, and leaves when another phone accepts it', async ({
+test('a new order appears by itself with its sound, and leaves when another phone accepts it', async ({
   phone,
   browser,
 }) => {
@@ -48,8 +48,10 @@ test('a new order appears by itself, and leaves when another phone accepts it', 
   await expect(phone.top.locator('.order-card').first()).toBeVisible()
   const other = new Phone(await (await browser.newContext()).newPage(), phone.url)
   await other.signIn('clerk', `/${BOARD}?tab=1`)
+  const chime = phone.page.waitForRequest(/chime\.mp3/)
   const { card } = await newOrder(phone, 'dinein')
   await expect(card).toBeVisible()
+  await chime
   const number = await card.locator('b').first().innerText()
   await press(other, other.top.locator('.order-card', { hasText: number }), '确认接单')
   await expect(card).toHaveCount(0)

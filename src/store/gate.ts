@@ -44,11 +44,11 @@ export function usePageLoad(
   const hasFailed = ref(false)
   /** For the container's `refresherTriggered`. */
   const triggered = ref(false)
-  let isRunning = false
+  let runs = 0
 
+  /** Each call loads, since what is asked for may have changed; the last one ends the spinner. */
   async function run() {
-    if (isRunning) return
-    isRunning = true
+    const mine = ++runs
     try {
       await load()
       hasFailed.value = false
@@ -56,12 +56,13 @@ export function usePageLoad(
       if (!isFailure(error)) throw error
       hasFailed.value = true
     } finally {
-      isRunning = triggered.value = false
+      if (mine === runs) triggered.value = false
       isReady.value = true
     }
   }
 
   function refresh() {
+    if (triggered.value) return
     triggered.value = true
     whenSignInSettled(run)
   }

@@ -27,6 +27,8 @@ type BoardQuery =
   | 'id'
   | 'type'
   | 'page'
+  | 'loadMore'
+  | 'count'
   | 'table'
   | 'is_liu'
   | 'all_search'

@@ -1,61 +1,99 @@
 import { expect, it } from 'vitest'
-import { type Page, usePagedList } from './pagedList'
+import { usePagedList } from './pagedList'
 
-interface Row {
-  id: number
-  text: string
+/** A backend with two rows a page. What it answers is fixed when it is asked, also while it holds its answers back. */
+function backend(...ids: number[]) {
+  let held = Promise.resolve()
+  const shop = {
+    ids,
+    isDown: false,
+    asked: [] as number[],
+    hold() {
+      let release = () => {}
+      held = new Promise((resolve) => (release = resolve))
+      return release
+    },
+  }
+  async function load(page: number) {
+    shop.asked.push(page)
+    const { isDown } = shop
+    const answer = { rows: shop.ids.slice(2 * page - 2, 2 * page), pages: Math.ceil(shop.ids.length / 2) }
+    await held
+    if (isDown) throw undefined
+    return answer
+  }
+  const list = usePagedList(load, { id: (row) => row })
+  return { shop, list }
 }
 
-const rows = (...ids: number[]): Row[] => ids.map((id) => ({ id, text: `${id}` }))
-
-/** A backend whose answers come when the test says so. */
-function backend() {
-  const waiting: { page: number; answer: (page: Page<Row>) => void; fail: () => void }[] = []
-  const load = (page: number) =>
-    new Promise<Page<Row>>((answer, reject) => waiting.push({ page, answer, fail: () => reject(undefined) }))
-  return { waiting, list: usePagedList(load, { id: (row) => row.id }) }
-}
-
-it('appends pages, merges by id, and does not move on after a failure', async () => {
-  const { waiting, list } = backend()
-  void list.reload()
-  waiting[0]!.answer({ rows: rows(1, 2), pages: 2 })
-  await Promise.resolve()
-  await Promise.resolve()
-  const failing = list.more()
-  void list.more()
-  waiting[1]!.fail()
-  await failing
-  expect(list.status.value).toBe('more')
-  const next = list.more()
-  expect(waiting.map(({ page }) => page)).toEqual([1, 2, 2])
-  waiting[2]!.answer({ rows: [{ id: 2, text: 'new' }, ...rows(3)], pages: 2 })
-  await next
-  expect(list.rows.value.map(({ text }) => text)).toEqual(['1', 'new', '3'])
-  expect(list.status.value).toBe('noMore')
+it('grows page by page, and does not move on after a failure', async () => {
+  const { shop, list } = backend(1, 2, 3, 4, 5)
+  await list.reload()
+  shop.isDown = true
+  await Promise.all([list.more(), list.more()])
+  expect([list.status.value, list.failures.value]).toEqual(['more', 1])
+  shop.isDown = false
+  await list.more()
+  await list.more()
+  expect(shop.asked).toEqual([1, 2, 2, 3])
+  expect(list.rows.value).toEqual([1, 2, 3, 4, 5])
+  expect([list.status.value, list.failures.value]).toEqual(['noMore', 0])
 })
 
 it('drops the answer to an older question', async () => {
-  const { waiting, list } = backend()
-  const old = list.reload()
-  const young = list.reload()
-  waiting[1]!.answer({ rows: rows(5) })
-  await young
-  waiting[0]!.answer({ rows: rows(1) })
-  await old
-  expect(list.rows.value).toEqual(rows(5))
+  const { shop, list } = backend(1, 2)
+  const release = shop.hold()
+  const loads = [list.reload()]
+  shop.hold()()
+  shop.ids = [7]
+  loads.push(list.renew(), list.reload())
+  await loads[2]
+  release()
+  await Promise.all(loads)
+  expect(list.rows.value).toEqual([7])
 })
 
-it('reads the pages at hand again', async () => {
-  const { waiting, list } = backend()
-  const answer = async (load: Promise<void>, ...pages: number[][]) => {
-    waiting.splice(0).forEach((asked, index) => asked.answer({ rows: rows(...pages[index]!), total: 5 }))
-    await load
+it('reads the pages at hand again, whatever has come and gone', async () => {
+  const { shop, list } = backend(1, 2, 3, 4, 5)
+  await list.reload()
+  await list.more()
+  shop.ids = [9, 1, 3, 4, 5]
+  await Promise.all([list.renew(), list.renew(), list.more()])
+  expect(shop.asked).toEqual([1, 2, 1, 2, 3])
+  expect(list.rows.value).toEqual([9, 1, 3, 4, 5])
+})
+
+it('skips nothing when rows leave before the next page is read', async () => {
+  const { shop, list } = backend(1, 2, 3, 4, 5, 6, 7, 8)
+  await list.reload()
+  await list.more()
+  for (const gone of [1, 2, 3]) {
+    shop.ids = shop.ids.filter((id) => id !== gone)
+    await list.renewRow(gone, async () => undefined)
   }
-  await answer(list.reload(), [1, 2])
-  await answer(list.more(), [3, 4])
-  await answer(list.renew(), [2, 3], [4, 5])
-  expect(list.rows.value).toEqual(rows(2, 3, 4, 5))
-  await answer(list.more(), [6])
-  expect(list.rows.value).toEqual(rows(2, 3, 4, 5, 6))
+  await list.more()
+  expect(list.rows.value).toEqual([4, 5, 6, 7, 8])
+})
+
+it('does not bring back a row that has left while its page was on the way', async () => {
+  const { shop, list } = backend(1, 2)
+  await list.reload()
+  const release = shop.hold()
+  const renewal = list.renew()
+  await Promise.resolve()
+  await Promise.resolve()
+  shop.ids = [2]
+  await list.renewRow(1, async () => undefined)
+  release()
+  await renewal
+  expect(list.rows.value).toEqual([2])
+})
+
+it('keeps what lies below the pages that it reads again', async () => {
+  const { shop, list } = backend(...Array.from({ length: 24 }, (_, index) => index))
+  await list.reload()
+  while (list.status.value === 'more') await list.more()
+  shop.ids = [99, ...shop.ids.slice(3)]
+  await list.renew()
+  expect(list.rows.value).toEqual(shop.ids)
 })

@@ -12,54 +12,132 @@ export interface Page<Row> {
 interface Options<Row> {
   /** Rows with an id met before take the place of the old ones. */
   id?: (row: Row) => unknown
+  /** What becomes of a row at hand that has been read again. */
+  renewed?: (row: Row, old: Row) => Row
 }
 
-/**
- * A list that grows page by page. Page 1 replaces, later pages append; one load at a time; the page number moves
- * on success only; answers to an older question are dropped.
- */
-export function usePagedList<Row>(load: (page: number) => Promise<Page<Row>>, { id }: Options<Row> = {}) {
-  const rows = shallowRef<Row[]>([])
-  const status = shallowRef<'more' | 'loading' | 'noMore'>('more')
-  const isLoaded = shallowRef(false)
-  let page = 0
-  let question = 0
+/** So many pages are read again when rows have changed; further down the next scroll brings what is new. */
+const RENEWED_PAGES = 10
 
-  async function read(from: number, to = from) {
-    const mine = ++question
-    status.value = 'loading'
+/**
+ * A list that grows page by page. `reload` starts it again at once, and drops what was asked for before; `renew`
+ * and `more` build on what is at hand, so they run one after the other.
+ */
+export function usePagedList<Row>(
+  load: (page: number) => Promise<Page<Row>>,
+  { id = (row) => row, renewed = (row) => row }: Options<Row> = {},
+) {
+  const rows = shallowRef<Row[]>([])
+  const isLoaded = shallowRef(false)
+  const isEnd = shallowRef(false)
+  const isPaging = shallowRef(false)
+  /** Loads that have failed since the last good one: until then the list may be out of date. */
+  const failures = shallowRef(0)
+  /** Pages at hand, 0 while the rows answer an older question; and how many rows these pages had. */
+  let page = 0
+  let length = 0
+  let starts = 0
+  let singleReads = 0
+
+  const merge = (...lists: Row[][]) => [...new Map(lists.flat().map((row) => [id(row), row])).values()]
+
+  async function ask(from: number, to: number): Promise<Page<Row>[]> {
+    const before = singleReads
+    const answers = await Promise.all(Array.from({ length: to - from + 1 }, (_, index) => load(from + index)))
+    // The pages may still tell the former state of a row that was read meanwhile.
+    return before === singleReads ? answers : ask(from, to)
+  }
+
+  /** Puts the answers in the place of what is at hand of these pages. */
+  function place(answers: Page<Row>[], from: number, to: number) {
+    const atHand = page ? rows.value : []
+    const old = new Map(atHand.map((row) => [id(row), row]))
+    const read = merge(...answers.map((answer) => answer.rows)).map((row) => {
+      const known = old.get(id(row))
+      return known ? renewed(row, known) : row
+    })
+    const ids = new Set(read.map(id))
+    const below = to < page ? atHand.slice(atHand.findLastIndex((row) => ids.has(id(row))) + 1) : []
+    rows.value = merge(from > 1 ? atHand : [], read, below)
+    page = Math.max(page, to)
+    if (to === page) length = rows.value.length
+  }
+
+  function isLast({ rows: read, pages, total }: Page<Row>) {
+    if (pages !== undefined) return page >= pages
+    return !read.length || rows.value.length >= (total ?? Infinity)
+  }
+
+  async function read(from: number, to: number) {
+    const mine = starts
     try {
-      const pages = Array.from({ length: to - from + 1 }, (_, index) => from + index)
-      const answers = await Promise.all(pages.map((page) => load(page)))
-      if (mine !== question) return
-      const before = from === 1 ? [] : rows.value
-      rows.value = answers.reduce((all, answer) => merge(all, answer.rows, id), before)
-      page = to
+      const answers = await ask(from, to)
+      if (mine !== starts) return
+      place(answers, from, to)
+      isEnd.value = isLast(answers.at(-1)!)
       isLoaded.value = true
-      status.value = isEnd(answers.at(-1)!, to) ? 'noMore' : 'more'
-    } catch (error) {
-      if (mine === question) status.value = 'more'
-      throw error
+      failures.value = 0
+    } catch (reason) {
+      if (mine === starts) failures.value++
+      throw reason
     }
   }
 
-  function isEnd({ rows: read, pages, total }: Page<Row>, at: number) {
-    if (pages !== undefined) return at >= pages
-    if (total !== undefined) return rows.value.length >= total || !read.length
-    return !read.length
+  let last: Promise<void> = Promise.resolve()
+  function inTurn(work: () => Promise<void>) {
+    const mine = starts
+    last = last.catch(() => {}).then(() => (mine === starts ? work() : undefined))
+    return last
+  }
+
+  /** A renewal that has not begun yet serves everybody who asks for one. */
+  let renewal: Promise<void> | undefined
+
+  function reload() {
+    starts++
+    page = 0
+    renewal = undefined
+    last = read(1, 1)
+    return last
+  }
+
+  function renew() {
+    renewal ??= inTurn(() => {
+      renewal = undefined
+      return read(1, Math.min(page || 1, RENEWED_PAGES))
+    })
+    return renewal
+  }
+
+  function readOn() {
+    // Where rows have left, the further pages have moved up: their first rows now stand on the pages before.
+    const overlap = rows.value.length < length ? RENEWED_PAGES : 0
+    return read(Math.max(1, page + 1 - overlap), page + 1)
   }
 
   return {
     rows,
-    status,
-    isEmpty: computed(() => isLoaded.value && !rows.value.length),
+    failures,
+    status: computed(() => (isEnd.value ? 'noMore' : isPaging.value ? 'loading' : 'more')),
+    isEmpty: computed(() => isLoaded.value && !failures.value && !rows.value.length),
     /** Starts again at page 1, also while another load runs. */
-    reload: () => read(1),
+    reload,
     /** Reads the pages at hand again, so that the list stays where the user has scrolled to. */
-    renew: () => read(1, Math.max(1, page)),
-    /** The next page, when there is one and nothing is being read. */
+    renew,
+    /** The next page, when there is one and it is not being read. */
     async more() {
-      if (status.value === 'more' && page) await read(page + 1).catch(ignoreFailure)
+      if (isEnd.value || isPaging.value) return
+      isPaging.value = true
+      await inTurn(readOn).catch(ignoreFailure)
+      isPaging.value = false
+    },
+    /** Reads one row again. Without an answer it has left the list. */
+    async renewRow(key: unknown, readRow: () => Promise<Row | undefined>) {
+      const mine = starts
+      const row = await readRow()
+      if (mine !== starts) return
+      singleReads++
+      rows.value = rows.value.flatMap((old) => (id(old) !== key ? [old] : row ? [row] : []))
     },
     /** Changes the rows at hand, after an action on one of them. */
     update(change: (rows: Row[]) => Row[]) {
@@ -68,13 +146,4 @@ export function usePagedList<Row>(load: (page: number) => Promise<Page<Row>>, { 
   }
 }
 
-function merge<Row>(old: Row[], read: Row[], id?: (row: Row) => unknown) {
-  if (!id) return [...old, ...read]
-  const byId = new Map(read.map((row) => [id(row), row]))
-  const kept = old.map((row) => {
-    const newer = byId.get(id(row))
-    byId.delete(id(row))
-    return newer ?? row
-  })
-  return [...kept, ...byId.values()]
-}
+export type PagedList<Row> = ReturnType<typeof usePagedList<Row>>

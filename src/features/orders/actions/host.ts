@@ -4,7 +4,7 @@ import type { OrderFlags, ShownOrder } from '@/common/api/records/order'
 export interface OrderHost {
   /** Reads an order again after an action on it. */
   refresh: (id: number) => unknown
-  /** Starts the list again at its first page. */
+  /** Reads the list again after an action on more than one order. */
   reload: () => unknown
   /** The shop wants to be asked before each action. */
   asksFirst: () => boolean

@@ -48,17 +48,18 @@ export const shipmentOf = ({ type, send_type, send_time }: Destination) => ({
 export function useProgressActions(host: OrderHost) {
   /** The backend may propose to merge the order with others; either answer is sent. */
   async function finish({ id }: ShownOrder, { msg, data }: ApiResult<OrderActionResult>) {
-    if (data?.status !== 1) $toast(msg)
-    else {
-      const { confirm } = await showModal({
-        title: '提示',
-        content: msg,
-        confirmText: '合并订单',
-        cancelText: '否',
-      })
-      await perform(() => orderApi.mergeOrder(id, confirm ? 1 : 2))
+    if (data?.status !== 1) {
+      $toast(msg)
+      return host.refresh(id)
     }
-    await host.refresh(id)
+    const { confirm } = await showModal({
+      title: '提示',
+      content: msg,
+      confirmText: '合并订单',
+      cancelText: '否',
+    })
+    await perform(() => orderApi.mergeOrder(id, confirm ? 1 : 2))
+    return host.reload()
   }
 
   function send({ id, sort_status }: ShownOrder, step: OrderStep, more: object) {

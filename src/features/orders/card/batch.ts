@@ -1,12 +1,17 @@
 import type { ShownOrder } from '@/common/api/records/order'
 import type { CardContext } from './context'
 
-const TABS_WITH_BATCHES = [0, 2, 3]
+/** Positions of the tabs on which several orders can be dealt with at once. */
+export const batchTabs = [0, 2, 3]
+
+/** 0 completion, 1 receipt, 2 shipment. */
+export type BatchKind = 0 | 1 | 2
 const ELIGIBLE = ['is_collect', 'is_receipt', 'piliang_fahuo'] as const
+export const isEligible = (order: ShownOrder, kind: BatchKind) => order[ELIGIBLE[kind]] === 1
 
 /** While a batch is being picked the cards only take ticks. */
 export function batchOf(order: ShownOrder, context: CardContext) {
   const { variant, orderOverAllShow, tabIndex, batchButtonMenuId = 0 } = context
-  const isOn = variant === 'order' && orderOverAllShow === true && TABS_WITH_BATCHES.includes(tabIndex)
-  return { isCovered: isOn, isEligible: isOn && order[ELIGIBLE[batchButtonMenuId]] === 1 }
+  const isCovered = variant === 'order' && orderOverAllShow === true && batchTabs.includes(tabIndex)
+  return { isCovered, isEligible: isCovered && isEligible(order, batchButtonMenuId) }
 }

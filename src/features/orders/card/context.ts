@@ -1,3 +1,5 @@
+import type { BatchKind } from './batch'
+
 /** The board has a card for its orders and two for its reservation orders, of which one can be folded away. */
 export type CardVariant = 'order' | 'reservation' | 'folded'
 
@@ -12,9 +14,9 @@ export interface CardHost {
   dish_ready_to_fastdone: number
   /** A completion is running. */
   loading?: { complete: boolean }
-  /** Orders are being picked for a batch: 0 completion, 1 receipt, 2 shipment. */
+  /** Orders are being picked for a batch of this kind. */
   orderOverAllShow?: boolean
-  batchButtonMenuId?: 0 | 1 | 2
+  batchButtonMenuId?: BatchKind
 }
 
 export interface CardContext extends CardHost {

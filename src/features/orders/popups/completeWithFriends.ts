@@ -11,6 +11,7 @@ import OrderAllCompletion from './OrderAllCompletion.vue'
 export async function completeWithFriends({ id }: OrderInfo, photo?: string) {
   const { data } = await perform(() => orderApi.alertOtherFriendOrder({ id }), { toast: false })
   if (data.alert_status !== 1) return
-  const isAnswered = await openPopup<true>(OrderAllCompletion, { parcels: data.list, photo })
+  const question = '以下本人及亲友订单是否一键完成'
+  const isAnswered = await openPopup<true>(OrderAllCompletion, { question, parcels: data.list, photo })
   if (!isAnswered) throw undefined
 }

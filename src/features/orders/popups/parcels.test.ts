@@ -1,12 +1,11 @@
 import { mount } from '@vue/test-utils'
 import { expect, test, vi } from 'vitest'
-import { nextTick, shallowRef } from 'vue'
 import { orderApi } from '@/common/api/order'
 import type { OrderInfo, ParcelOrder } from '@/common/api/records/order'
 import * as popup from '@/platform/popup'
 import { parcelKind } from '../format'
 import { completeWithFriends } from './completeWithFriends'
-import ParcelAlert from './ParcelAlert.vue'
+import OrderAllCompletion from './OrderAllCompletion.vue'
 
 vi.mock('@/platform/popup', { spy: true })
 
@@ -22,13 +21,14 @@ test.each([
 })
 
 test('a parcel that the user has unticked stays so when the orders are read again', async () => {
-  const parcels = shallowRef([parcel(1), parcel(2)])
-  const alert = mount(ParcelAlert, { props: { parcels } })
-  await alert.findAll('li')[1]!.trigger('click')
-  parcels.value = [parcel(3), parcel(2), parcel(1)]
-  await nextTick()
-  await alert.get('form').trigger('submit')
-  expect(alert.emitted('done')).toEqual([[[3, 1]]])
+  const finish = vi.spyOn(orderApi, 'finishKuaidiOrder').mockResolvedValue({ code: 200, msg: '', data: null })
+  const popup = mount(OrderAllCompletion, {
+    props: { question: '', parcels: [parcel(1), parcel(2)], allTicked: true },
+  })
+  await popup.findAll('li')[1]!.trigger('click')
+  await popup.setProps({ parcels: [parcel(3), parcel(2), parcel(1)] })
+  await popup.get('form').trigger('submit')
+  expect(finish).toHaveBeenCalledWith({ ids: '3,1', img_url: undefined })
 })
 
 test.each([

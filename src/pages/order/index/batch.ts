@@ -4,16 +4,14 @@ import type { ShownOrder } from '@/common/api/records/order'
 import { $showModal, $toast } from '@/common/page'
 import { perform } from '@/common/use/perform'
 import { shipmentOf } from '@/features/orders/actions/progress'
+import { type BatchKind, batchTabs, isEligible } from '@/features/orders/card/batch'
 import SelectSorting, { type Destination } from '@/features/orders/popups/SelectSorting.vue'
 import { openPopup } from '@/platform/popup'
 import type { Board } from './board'
-import { allRows } from './rows'
 import type { ShopSwitches } from './shopSwitches'
-import { batchTabs } from './tabs'
 
 /** Kinds of batches, in the order of the menu. */
 export const batchKinds = ['快捷完成', '批量收货', '批量发货']
-type Kind = 0 | 1 | 2
 
 /** What is still to be paid, in whole cents so that the sum is right. */
 export function unpaidOf(orders: Pick<ShownOrder, 'paystatus' | 'allcost'>[]) {
@@ -22,20 +20,22 @@ export function unpaidOf(orders: Pick<ShownOrder, 'paystatus' | 'allcost'>[]) {
   return { count: unpaid.length, sum: (cents / 100).toFixed(2) }
 }
 
-/** Several orders ticked on the board and dealt with at once. */
-export function useBatch(board: Board, switches: ShopSwitches) {
+/** Several orders ticked on the board and dealt with at once. `refresh` reads the board again. */
+export function useBatch(board: Board, switches: ShopSwitches, refresh: () => unknown) {
   const isOn = ref(false)
-  const kind = ref<Kind>(0)
+  const kind = ref<BatchKind>(0)
 
   const isOffered = computed(
     () => batchTabs.includes(board.current.value) && switches.value.dish_ready_to_fastdone !== 1,
   )
-  const ticked = computed(() => allRows(board.state.value.rows).filter((order) => order.overOrderCheck))
-  const idsOfTicked = () => ticked.value.map(({ id }) => id)
+  /** An order that somebody else has dealt with may have lost its box, but not its tick. */
+  const ticked = computed(() =>
+    board.list.value.rows.filter((order) => order.overOrderCheck && isEligible(order, kind.value)),
+  )
   const untick = () => board.setFlags((order) => order.overOrderCheck, { overOrderCheck: false })
 
   function orderOverAllChange(chosen: number) {
-    kind.value = chosen as Kind
+    kind.value = chosen as BatchKind
     untick()
     isOn.value = isOffered.value
   }
@@ -45,26 +45,25 @@ export function useBatch(board: Board, switches: ShopSwitches) {
     isOn.value = false
   }
 
-  async function orderOverAllChangeComplete() {
-    const { count, sum } = unpaidOf(ticked.value)
+  async function orderOverAllChangeComplete(ids: number[], orders: ShownOrder[]) {
+    const { count, sum } = unpaidOf(orders)
     const content = count
       ? `存在待支付订单${count}笔，订单待支付金额共${sum}元，是否线下收款并完成该订单？`
       : '确定快捷完成所有已选订单？'
     await $showModal({ content })
-    await perform(() => orderApi.collectMoney({ ids: idsOfTicked().join(',') }))
-    await board.initOrder()
+    await perform(() => orderApi.collectMoney({ ids: ids.join(',') }))
+    untick()
+    await refresh()
   }
 
-  async function orderHandleAllComplete() {
-    const ids = idsOfTicked()
+  async function orderHandleAllComplete(ids: number[]) {
     await $showModal({ content: '确认批量收获多个订单吗？' })
     await perform(() => orderApi.batchConfirmReceipt({ ids }))
     await Promise.all(ids.map(board.getOrderItemInfo))
   }
 
-  async function orderShippingAllChangeComplete() {
-    const ids = idsOfTicked()
-    const places = new Set(ticked.value.map((order) => order.designated_address_id)).size
+  async function orderShippingAllChangeComplete(ids: number[], orders: ShownOrder[]) {
+    const places = new Set(orders.map((order) => order.designated_address_id)).size
     const destination = await openPopup<Destination>(SelectSorting, { mode: 'batch' })
     if (!destination) return
     await $showModal({
@@ -78,21 +77,22 @@ export function useBatch(board: Board, switches: ShopSwitches) {
     await Promise.all(ids.map(board.getOrderItemInfo))
   }
 
-  const completions = [
-    orderOverAllChangeComplete,
-    orderHandleAllComplete,
-    orderShippingAllChangeComplete,
-  ] as const
+  const completions = [orderOverAllChangeComplete, orderHandleAllComplete, orderShippingAllChangeComplete]
+
+  function complete() {
+    const orders = ticked.value
+    if (!orders.length) return $toast('当前未选中订单')
+    const ids = orders.map(({ id }) => id)
+    return completions[kind.value]!(ids, orders)
+  }
 
   return {
-    isOn: computed(() => isOn.value && switches.value.dish_ready_to_fastdone !== 1),
+    isOn: computed(() => isOn.value && isOffered.value),
     isOffered,
     kind,
     getOrderOverAllNum: computed(() => ticked.value.length),
     orderOverAllChange,
     orderOverAllChangeHide,
-    complete: () => (ticked.value.length ? completions[kind.value]() : $toast('当前未选中订单')),
+    complete,
   }
 }
-
-export type Batch = ReturnType<typeof useBatch>

@@ -9,10 +9,10 @@ import type { Board } from './board'
 import type { ShopSwitches } from './shopSwitches'
 
 /** Everything that the board's cards can ask for. */
-export function useBoardActions(board: Board, switches: ShopSwitches) {
+export function useBoardActions(board: Board, switches: ShopSwitches, reload: () => unknown) {
   const host: OrderHost = {
     refresh: board.getOrderItemInfo,
-    reload: board.initOrder,
+    reload,
     asksFirst: () => switches.value.order_action_notice === 1,
     setFlags: ({ id }, flags) => board.setFlags((order) => order.id === id, flags),
   }

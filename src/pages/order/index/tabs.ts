@@ -18,9 +18,6 @@ export const tabs: BoardTab[] = [
   { id: 'cancel', name: '取消' },
 ]
 
-/** Tabs on which several orders can be ticked and dealt with at once. */
-export const batchTabs = [0, 2, 3]
-
 /** Kinds of orders on 待完成, by the value that asks for them. */
 export const sendTypes: { name: string; badge?: keyof SendCounts }[] = [
   { name: '全部' },
