@@ -30,17 +30,16 @@ export function startAddress(): PageAddress {
 
 function travel(steps: number) {
   return new Promise<void>((resolve) => {
-    travelling = resolve
-    history.go(steps)
+    const arrive = () => {
+      clearTimeout(timer)
+      travelling = undefined
+      resolve()
+    }
     // The browser says nothing when it has no entry there.
-    setTimeout(onArrival, 500)
+    const timer = setTimeout(arrive, 2000)
+    travelling = arrive
+    history.go(steps)
   })
-}
-
-function onArrival() {
-  const arrived = travelling
-  travelling = undefined
-  arrived?.()
 }
 
 const pageEntries = () =>
@@ -80,7 +79,7 @@ async function follow() {
 }
 
 function onTravel(event: PopStateEvent) {
-  if (travelling) return onArrival()
+  if (travelling) return travelling()
   const state: unknown = event.state
   if (!isEntry(state)) return
   const last = entries.length - 1
