@@ -88,12 +88,15 @@ it('ends the sign-in on code 401, without a message', async () => {
   expect(reLaunch).toHaveBeenCalledExactlyOnceWith('/pages/oauth/login/index/index')
 })
 
-it('keeps a sign-in that was made while the refused request was under way', async () => {
+it.each([
+  ['has been made meanwhile', { token: 'next' }],
+  ['is just being made', {}],
+])('a slow refusal leaves a sign-in alone that %s', async (_, stored) => {
   answer(200, { code: 401 })
   const slow = ask()
-  setStore('loginInfo', { token: 'next' })
+  setStore('loginInfo', stored)
   await expect(slow).rejects.toBeDefined()
-  expect(getStore('loginInfo')).toContain('next')
+  expect(getStore('loginInfo')).toBe(JSON.stringify(stored))
   expect(reLaunch).not.toHaveBeenCalled()
 })
 

@@ -48,9 +48,8 @@ function storedToken() {
 }
 
 function endSignIn(sentToken?: string) {
-  const token = storedToken()
-  // A slow answer to the former sign-in must not end the one made meanwhile.
-  if (token && token !== sentToken) return
+  // A slow answer to a former sign-in must not end the one made meanwhile, nor disturb who is just making it.
+  if (storedToken() !== sentToken) return
   $WS.loginOut()
   for (const key of ['adminLogin', 'loginInfo', 'shopId']) removeStore(key)
   reLaunch('/pages/oauth/login/index/index')

@@ -43,13 +43,17 @@ it('subscribes when the server confirms, and marks, refreshes and answers in ord
   ])
 })
 
-it('subscribes again after a break, and then asks for what was missed', () => {
+it.each([
+  ['by itself', () => vi.advanceTimersByTime(7000)],
+  ['as the app comes to the foreground', (channel: OrderChannel) => channel.connectSocket()],
+])('connected again %s, subscribes and asks for what was missed', (_, connect) => {
   const channel = connected()
   channel.onRefresh = vi.fn()
+  say({ connected: true })
   channel.init(7, 42)
   say({ connected: true, login: true })
   last().close(1006, '')
-  vi.advanceTimersByTime(7000)
+  connect(channel)
   last().accepted()
   say({ connected: true })
   say({ connected: true, login: true })
@@ -79,6 +83,16 @@ it('gives up after ten refused calls, until somebody connects again', () => {
     vi.advanceTimersByTime(30_000)
   }
   expect(sockets).toHaveLength(11)
-  channel.connectSocket()
+  channel.init(7, 42)
   expect(sockets).toHaveLength(12)
+})
+
+it('goes on trying when a call made while it waits is refused too', () => {
+  const channel = new OrderChannel('ws://shop/ws')
+  channel.connectSocket()
+  last().refused()
+  channel.connectSocket()
+  last().refused()
+  vi.advanceTimersByTime(2000)
+  expect(sockets).toHaveLength(3)
 })

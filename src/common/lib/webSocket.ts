@@ -23,7 +23,6 @@ export class OrderChannel {
   private hasMissed = false
   uid: Id = ''
   shopId: Id = ''
-  onConnect?: () => void
   onRefresh?: () => void
   retriesNumber = 0
   readonly maxRetries = 10
@@ -33,7 +32,7 @@ export class OrderChannel {
 
   constructor(private readonly address = `${config.WebSocketDomain}/ws`) {}
 
-  connectSocket(callback?: () => void) {
+  connectSocket() {
     if (this.loadingConnect || this.isConnect) return
     this.loadingConnect = true
     // Events of a socket that has been replaced no longer count.
@@ -42,7 +41,6 @@ export class OrderChannel {
       accepted: current(() => {
         Log.Log('connectSocket success', this.address)
         this.retriesNumber = 0
-        callback?.()
       }),
       refused: current(() => {
         Log.Log('connectSocketError')
@@ -68,7 +66,7 @@ export class OrderChannel {
       this.loadingConnect = false
       this.isConnect = true
       this.retriesNumber = 0
-      this.onConnect?.()
+      this.subscribe()
     }
     const isBack = this.hasMissed && connected && login
     if (connected && login) {
@@ -91,9 +89,9 @@ export class OrderChannel {
   }
 
   handleError() {
+    this.down()
     if (this.isErrorHandling) return
     this.isErrorHandling = true
-    this.down()
     this.reconnect()
   }
 
@@ -108,23 +106,24 @@ export class OrderChannel {
     Log.Log(`${delay}ms后重连 Socket 重试 ${this.retriesNumber}`)
     setTimeout(() => {
       this.isErrorHandling = false
-      this.connectSocket(() => this.init(this.uid, this.shopId))
+      this.connectSocket()
     }, delay)
   }
 
-  /** Subscribes the shop of the signed-in member. */
+  /** Subscribes the shop of the signed-in member, on this connection and all that follow. */
   init(uid: Id, shopId: Id) {
     Log.Log('webSocketInit')
     if (!uid || !shopId) return
     this.uid = uid
     this.shopId = shopId
-    if (this.isUserLogin) return
-    const subscribe = () => {
-      this.send({ shop_id: `${uid}:${shopId}:${Platform}`, platform: Platform })
-      Log.Log('webSocketInitSuccess')
-    }
-    if (this.isConnect) subscribe()
-    else this.onConnect = subscribe
+    if (!this.isConnect) this.connectSocket()
+    else if (!this.isUserLogin) this.subscribe()
+  }
+
+  private subscribe() {
+    if (!this.shopId) return
+    this.send({ shop_id: `${this.uid}:${this.shopId}:${Platform}`, platform: Platform })
+    Log.Log('webSocketInitSuccess')
   }
 
   /** Forgets the subscription, so that a reconnection does not ask for the former shop. */
@@ -132,7 +131,6 @@ export class OrderChannel {
     this.isUserLogin = false
     this.hasMissed = false
     this.uid = this.shopId = ''
-    this.onConnect = undefined
   }
 
   heartbeat() {
