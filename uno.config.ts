@@ -28,7 +28,7 @@ export default defineConfig({
     field: 'w-full h-96rpx px-28rpx rounded-control bg-surface text-body',
     link: 'min-h-88rpx px-16rpx text-brand-ink text-body',
     /** Lets the thumb hit a small control. */
-    'thumb-room': 'relative isolate before:absolute before:-z-1 before:-inset-20rpx before:content-empty',
+    'thumb-room': 'relative isolate before:absolute before:-z-1 before:-inset-12px before:content-empty',
   },
   postprocess: (util) => {
     for (const entry of util.entries)

@@ -49,9 +49,9 @@ export function usePageLoad(
   /** Each call loads, since what is asked for may have changed; the last one ends the spinner. */
   async function run() {
     const mine = ++runs
+    hasFailed.value = false
     try {
       await load()
-      hasFailed.value = false
     } catch (error) {
       if (!isFailure(error)) throw error
       hasFailed.value = true

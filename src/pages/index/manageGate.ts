@@ -11,6 +11,7 @@ import { getStorage, setStorage } from '@/platform/storage'
 const NOT_SET = 2
 const DECLINED = 3
 const WITHOUT_SHOP = 205
+const SIGNED_OUT = 401
 const MY_CENTRE = '/pages/ucenter/index/index'
 
 /** The password was given in this run of the app. */
@@ -57,8 +58,11 @@ const askForFirstPassword = () =>
   })
 
 function turnAway(failure?: ApiResult) {
+  const code = Number(failure?.code)
+  // The sign-in page has opened in place of this one.
+  if (code === SIGNED_OUT) return
   switchTab(MY_CENTRE)
-  if (failure && failure.code !== WITHOUT_SHOP)
+  if (failure && code !== WITHOUT_SHOP)
     setTimeout(() => showToast({ title: '请申请商家入驻或者加入店铺，开放更多功能' }), 200)
 }
 
