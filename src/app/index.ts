@@ -4,6 +4,7 @@ import { isFailure } from '@/common/failure'
 import { $WS } from '@/common/lib/webSocket'
 import { Log } from '@/common/log'
 import { removeStore } from '@/common/storage'
+import { initVersionCheck } from '@/common/versionCheck'
 import type { PageAddress } from '@/platform/address'
 import { followHistory, startAddress } from '@/platform/history'
 import { setLaunchOptions } from '@/platform/launch'
@@ -18,11 +19,11 @@ import { provideServices } from '@/platform/services'
 import { whenStorageFull } from '@/platform/storage'
 import { ENTRY, routes } from '@/routes'
 import { type PushPayload, useSystem } from '@/store/system'
+import { watchFiles } from './outdated'
 import { loadPageFile } from './pages'
 import { receivePush } from './push'
 import { handleLogin } from './restore'
 import { speechToken } from './speech'
-import { initVersionCheck } from '@/common/versionCheck'
 
 /** Opened by people who need no account. */
 const SHARED_SHOP = 'pages/Search/Search'
@@ -32,8 +33,10 @@ const open = ({ route, query }: PageAddress) =>
   (routeOf(route)?.isTabBar ? reLaunch : navigateTo)(route, query)
 
 /** The pages at the foot of the stack leave the app by the back key; any other page there leads to my centre. */
-function onRootBack(page: Page) {
-  if (!routeOf(page.route)?.isTabBar && page.route !== ENTRY) reLaunch(MY_CENTRE)
+function onRootBack({ route }: Page) {
+  // Who came by a shared card has not been signed in yet.
+  if (route === SHARED_SHOP) void handleLogin()
+  else if (!routeOf(route)?.isTabBar && route !== ENTRY) reLaunch(MY_CENTRE)
 }
 
 /** An outside link: what it asks for is kept for the page that it opens. */
@@ -45,6 +48,7 @@ function handleCheckArguments(address: string) {
 async function onLaunch() {
   const system = useSystem()
   const address = startAddress()
+  const link = new URLSearchParams(location.search).get('scheme')
   setLaunchOptions(address)
   removeStore('adminLogin')
   onPush((payload) => receivePush(payload as PushPayload))
@@ -57,15 +61,14 @@ async function onLaunch() {
   }
   // The restored sign-in opens the first tab; the page that was asked for follows on top of it.
   const isSignedIn = await handleLogin()
-  if (isSignedIn && address.route !== ENTRY && Number(system.loginInfo.is_pass) === 1) open(address)
-  if (address.query.scheme) launchByScheme(decodeURIComponent(address.query.scheme))
+  const isReachable = Number(system.loginInfo.is_pass) === 1 || !routeOf(address.route)?.isTabBar
+  if (isSignedIn && isReachable && address.route !== ENTRY) open(address)
+  if (link) launchByScheme(link)
 }
 
 function onShow() {
   void initVersionCheck()
-  setTimeout(() => {
-    if (!$WS.isConnect) $WS.connectSocket()
-  }, 2000)
+  setTimeout(() => $WS.connectSocket(), 2000)
 }
 
 function watchForeground() {
@@ -74,6 +77,7 @@ function watchForeground() {
     setForeground(isVisible)
     if (isVisible) onShow()
   })
+  window.addEventListener('online', () => $WS.connectSocket())
 }
 
 function watchErrors(app: App) {
@@ -92,6 +96,7 @@ function watchErrors(app: App) {
 
 export function start(app: App) {
   watchErrors(app)
+  watchFiles()
   announceEnvironment()
   Log.start()
   whenStorageFull(() => showToast({ title: '手机存储空间不足，部分设置仅本次有效', duration: 2000 }))

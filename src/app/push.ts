@@ -1,15 +1,17 @@
-import { config, services } from '@/common/config'
-import { speechToken } from './speech'
-import { type PushPayload, useSystem } from '@/store/system'
+import { config, CONST, services } from '@/common/config'
+import { getStore } from '@/common/storage'
 import { navigateTo } from '@/platform/navigation'
+import { type PushPayload, useSystem } from '@/store/system'
+import { speechToken } from './speech'
 
 /** New-order sounds by the kind of order: delivery, dine-in, errand. */
 const orderSounds = ['newWaiMai', 'newTangShi', 'newPaoTui'].map(
   (name) => `${config.domain}/uploads/static/${name}.mp3`,
 )
 
-/** What a push message does while the app runs. */
+/** What a push message does while the app runs; nothing once the user has signed out. */
 export function receivePush(payload: PushPayload) {
+  if (!getStore(CONST.LOGIN_INFO)) return
   const { player, breakOrder } = useSystem()
   switch (Number(payload.type)) {
     case 1: {

@@ -16,32 +16,28 @@ function openSignIn() {
 const isRecord = (value: unknown): value is LoginInfo =>
   typeof value === 'object' && value !== null && !Array.isArray(value)
 
-/** Goes on with the stored sign-in; true when the user is signed in again. */
+/** The stored sign-in with a new messaging signature; nothing when it cannot be gone on with. */
+async function storedSignIn(): Promise<LoginInfo | undefined> {
+  if (!getStore(CONST.LOGIN_INFO)) return undefined
+  showLoading()
+  const answer = await loginApi
+    .imSign()
+    .catch(() => undefined)
+    .finally(hideLoading)
+  // It stays for the next start, unless the backend has ended it.
+  if (!answer) return undefined
+  const info = safeJsonParse<unknown>(getStore(CONST.LOGIN_INFO))
+  if (isRecord(info)) return { ...info, usersig: answer.data?.Usersig }
+  removeStore(CONST.LOGIN_INFO)
+}
+
+/** Goes on with the stored sign-in, or opens the sign-in page; true when the user is signed in again. */
 export async function handleLogin() {
   const system = useSystem()
-  if (!getStore(CONST.LOGIN_INFO)) {
-    system.setLogining(false)
-    openSignIn()
-    return false
-  }
-  showLoading()
-  const answer = await loginApi.imSign().catch(() => undefined)
-  hideLoading()
-  if (!answer) {
-    // The stored sign-in stays for the next start, unless the backend has ended it.
-    system.setLogining(false)
-    openSignIn()
-    return false
-  }
-  const info = safeJsonParse<unknown>(getStore(CONST.LOGIN_INFO))
-  if (!isRecord(info)) {
-    removeStore(CONST.LOGIN_INFO)
-    system.setLogining(false)
-    openSignIn()
-    return false
-  }
-  system.login({ ...info, usersig: answer.data.Usersig })
+  const info = await storedSignIn()
+  if (info) system.login(info)
   system.setLogining(false)
-  signInRestored()
-  return true
+  if (info) signInRestored()
+  else openSignIn()
+  return Boolean(info)
 }

@@ -16,7 +16,7 @@ export async function speechToken() {
   if (cached && cached.expiresTime > now()) return cached.token
   const asked = now()
   const answer = await orderApi.getBaiduAccessToken().catch(() => undefined)
-  if (!answer) return undefined
+  if (!answer?.data) return undefined
   const { access_token: token, expires_in: lifetime } = answer.data
   setStorage(KEY, { expiresTime: asked + Number(lifetime), token })
   return token

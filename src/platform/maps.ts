@@ -1,5 +1,4 @@
-import { defineAsyncComponent } from 'vue'
-import { openPopup } from './popup'
+import { lazyPopup } from './popup'
 import { openOutside } from './runtime'
 import type { ServiceFailure } from './services'
 
@@ -45,7 +44,7 @@ export function openLocation({ latitude, longitude, name = '' }: Position & { na
   openOutside(`https://uri.amap.com/marker?${query}`)
 }
 
-const PlacePicker = defineAsyncComponent(() => import('./ui/PlacePicker.vue'))
+const openPlacePicker = lazyPopup<Place>(() => import('./ui/PlacePicker.vue'))
 
 /** Lets the user choose a place; nothing when they leave without one. */
-export const chooseLocation = () => openPopup<Place>(PlacePicker, { findPlaces })
+export const chooseLocation = () => openPlacePicker({ findPlaces })

@@ -1,7 +1,6 @@
-import { defineAsyncComponent } from 'vue'
 import { showActionSheet } from './dialog'
 import { isTemporary, keepFile, saveFile } from './files'
-import { openPopup } from './popup'
+import { lazyPopup } from './popup'
 import { systemInfo } from './system'
 
 /** Pictures, videos and files, handed around by their paths. */
@@ -53,14 +52,14 @@ async function pickMedia(accept: string, { count = 1, sourceType = ['album', 'ca
   return files.slice(0, count).map(keepFile)
 }
 
-const CropView = defineAsyncComponent(() => import('./ui/CropView.vue'))
-const PictureView = defineAsyncComponent(() => import('./ui/PictureView.vue'))
+const openCrop = lazyPopup<string>(() => import('./ui/CropView.vue'))
+const openPictures = lazyPopup(() => import('./ui/PictureView.vue'))
 
 /** With `crop`, one picture of which the user chooses the part that fills the size. */
 export async function chooseImage({ crop, ...options }: PickOptions & { crop?: Size } = {}) {
   if (!crop) return pickMedia('image/*', options)
   const [path] = await pickMedia('image/*', { ...options, count: 1 })
-  const cropped = path && (await openPopup<string>(CropView, { path, ...crop }))
+  const cropped = path && (await openCrop({ path, ...crop }))
   return cropped ? [cropped] : []
 }
 
@@ -75,7 +74,7 @@ export async function chooseFile({ count = 1 } = {}) {
 
 /** Shows pictures on the whole screen, to swipe and zoom. */
 export function previewImage(images: string[] = [], startPosition = 0) {
-  if (images.length) void openPopup(PictureView, { images, startPosition })
+  if (images.length) void openPictures({ images, startPosition })
 }
 
 export const saveImage = saveFile

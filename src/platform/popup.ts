@@ -39,6 +39,14 @@ export function openPopup<Result>(
   })
 }
 
+/** Opens a popup that has a file of its own; rejects when that does not arrive. */
+export const lazyPopup =
+  <Result>(load: () => Promise<{ default: Component }>) =>
+  async (props?: object) => {
+    const page = topPage()
+    return openPopup<Result>((await load()).default, props, page)
+  }
+
 /** Closes the newest popup of the page on top, as the back key does. */
 function closeTopPopup() {
   const page = topPage()

@@ -8,12 +8,13 @@ type Receiver = (payload: unknown) => void
 
 const receivers = new Set<Receiver>()
 const CLIENT_ID = 'pushClientId'
+const PAUSE = 5000
 
 /** Names this phone to the push service. */
 export function clientInfo() {
   let clientid = getStorage(CLIENT_ID)
   if (typeof clientid !== 'string') {
-    clientid = crypto.randomUUID?.() ?? String(Math.random()).slice(2)
+    clientid = crypto.getRandomValues(new Uint32Array(4)).join('-')
     setStorage(CLIENT_ID, clientid)
   }
   return { clientid: clientid as string }
@@ -29,5 +30,9 @@ export function connectPush(address: string) {
   stream.onmessage = (event) => {
     const payload: unknown = JSON.parse(String(event.data))
     for (const receive of receivers) receive(payload)
+  }
+  // The browser comes back by itself after a break, but not after a refusal.
+  stream.onerror = () => {
+    if (stream.readyState === EventSource.CLOSED) setTimeout(() => connectPush(address), PAUSE)
   }
 }

@@ -1,7 +1,4 @@
-import { defineAsyncComponent } from 'vue'
-import { openPopup } from './popup'
-
-const ScannerView = defineAsyncComponent(() => import('./ui/ScannerView.vue'))
+import { lazyPopup } from './popup'
 
 /** The text of a code before the camera, in a picture or typed by hand; nothing when the user closes it. */
-export const scanCode = () => openPopup<string>(ScannerView)
+export const scanCode = lazyPopup<string>(() => import('./ui/ScannerView.vue'))

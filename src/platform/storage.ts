@@ -5,6 +5,7 @@ const MARK = '\u0001json:'
 const unsaved = new Map<string, unknown>()
 
 let onFull = () => {}
+/** Reports the first refusal; the later ones change nothing for the user. */
 export const whenStorageFull = (report: () => void) => (onFull = report)
 
 export function setStorage(key: string, value: unknown) {
@@ -12,8 +13,8 @@ export function setStorage(key: string, value: unknown) {
     localStorage.setItem(key, typeof value === 'string' ? value : MARK + JSON.stringify(value))
     unsaved.delete(key)
   } catch {
+    if (!unsaved.size) onFull()
     unsaved.set(key, value)
-    onFull()
   }
 }
 

@@ -1,24 +1,23 @@
-import { defineAsyncComponent } from 'vue'
 import type { Treaty } from '@/common/api/records/member'
 import { uCenterApi } from '@/common/api/ucenter'
 import type { ApiResult, Id } from '@/common/lib/http'
 import { perform } from '@/common/use/perform'
-import { openPopup } from '@/platform/popup'
+import { lazyPopup } from '@/platform/popup'
 
-const WmChooseShop = defineAsyncComponent(() => import('./WmChooseShop.vue'))
-const WmSetIdentity = defineAsyncComponent(() => import('./WmSetIdentity.vue'))
-const AgreementReader = defineAsyncComponent(() => import('./AgreementReader.vue'))
+const openShops = lazyPopup<Id>(() => import('./WmChooseShop.vue'))
+const openIdentities = lazyPopup<Id>(() => import('./WmSetIdentity.vue'))
+const openReader = lazyPopup<boolean>(() => import('./AgreementReader.vue'))
 
 /** Makes one of the member's shops the current one and gives its id; rejects when the user closes the list. */
 export async function chooseShop(button_txt?: string) {
-  const shopId = await openPopup<Id>(WmChooseShop, { button_txt })
+  const shopId = await openShops({ button_txt })
   if (shopId === undefined) throw undefined
   return shopId
 }
 
 async function readAgreement(request: () => Promise<ApiResult<Partial<Treaty>>>, asks: boolean) {
   const { data } = await perform(request, { mask: '加载中…', toast: false })
-  return openPopup<boolean>(AgreementReader, { title: data.title, content: data.content, asks })
+  return openReader({ title: data.title, content: data.content, asks })
 }
 
 /** Shows an agreement. With `asks` the user has to decide: true for agreed, false for refused. */
@@ -27,7 +26,7 @@ export const openProtocol = (id: Id, type: Id, { asks = false } = {}) =>
 
 /** Lets the user choose an identity and agree to its terms; gives its id when they do. */
 export async function setIdentity() {
-  const id = await openPopup<Id>(WmSetIdentity)
+  const id = await openIdentities()
   const hasAgreed = id !== undefined && (await readAgreement(() => uCenterApi.getAgreement(id), true))
   return hasAgreed ? id : undefined
 }

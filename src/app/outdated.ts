@@ -1,0 +1,34 @@
+import { showModal } from '@/platform/dialog'
+import { showToast } from '@/platform/notice'
+import { restart } from '@/platform/runtime'
+
+const entryOf = (page: Document) => page.querySelector('script[type=module][src]')?.getAttribute('src')
+
+/** A new deployment names its files anew; a running app can no longer fetch those it has not read yet. */
+async function isOutdated() {
+  const answer = await fetch('/', { cache: 'no-store' }).catch(() => undefined)
+  const page = new DOMParser().parseFromString(answer?.ok ? await answer.text() : '', 'text/html')
+  const entry = entryOf(page)
+  return entry !== undefined && entry !== entryOf(document)
+}
+
+let isTelling = false
+
+/** Says why nothing opened when a file of the app has not arrived, and offers the new app where there is one. */
+async function tell() {
+  if (isTelling) return
+  isTelling = true
+  if (await isOutdated()) {
+    const content = '应用已更新，需要重新打开才能继续使用此功能'
+    const { confirm } = await showModal({
+      title: '提示',
+      content,
+      cancelText: '稍后',
+      confirmText: '重新打开',
+    })
+    if (confirm) restart()
+  } else showToast({ title: '加载失败，请检查网络后重试', duration: 2000 })
+  isTelling = false
+}
+
+export const watchFiles = () => window.addEventListener('vite:preloadError', () => void tell())
