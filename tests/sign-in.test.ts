@@ -61,6 +61,21 @@ test('a WeChat account without a phone binds one and is in', async ({ phone, pag
   await phone.expectPage(ORDERS)
 })
 
+test.describe('in the mini-program', () => {
+  test.use({ userAgent: 'MicroMessenger miniProgram' })
+
+  test('WeChat tells the phone number', async ({ phone, page }) => {
+    await phone.open()
+    await page.getByText('登录即代表您已同意').tap()
+    await page.getByText('登录', { exact: true }).tap()
+    await page.getByText('尚未绑定手机号').tap()
+    await page.getByText('授权手机号').tap()
+    await page.getByText('尚未绑定手机号').tap()
+    await page.getByText('确定', { exact: true }).tap()
+    await phone.expectPage(ORDERS)
+  })
+})
+
 test('signing out leaves nothing of the sign-in behind', async ({ phone, page }) => {
   await phone.signIn('owner', '/package/ucenter/setting/index/index')
   await page.getByText('退出当前账号').tap()

@@ -6,6 +6,7 @@ export interface OutsideServices {
   authorize: (provider: Provider) => Promise<Authorization>
   signOut: (provider: Provider) => Promise<void>
   oneClickLogin: OneClickLogin
+  phoneNumber: () => Promise<SealedPhone>
   openMiniProgram: (target: MiniProgram) => Promise<void>
   share: (card: SharedCard) => Promise<void>
   confirmTransfer: (transfer: Transfer) => Promise<void>
@@ -20,6 +21,12 @@ export interface Authorization {
   unionid: string
   access_token: string
   refresh_token: string
+}
+
+/** A phone number that only the backend can read. */
+export interface SealedPhone {
+  iv: string
+  encryptedData: string
 }
 
 export interface MiniProgram {
@@ -73,6 +80,9 @@ export interface ServiceFailure {
   errMsg: string
 }
 
+/** WeChat shows the app inside a mini-program of its own. */
+export const isInMiniProgram = /miniProgram/i.test(navigator.userAgent)
+
 let load: (() => Promise<OutsideServices>) | undefined
 
 /** Names what offers the services; it is loaded when the first of them is used. */
@@ -95,6 +105,9 @@ export const authorize = async (provider: Provider) =>
 export const signOutOfWeixin = async () => (await load?.())?.signOut('weixin')
 
 export const oneClickLogin = async () => (await need('一键登录')).oneClickLogin
+
+/** The number that WeChat knows; rejects when the user keeps it back. */
+export const phoneNumber = async () => (await need('获取手机号')).phoneNumber()
 
 export const openMiniProgram = async (target: MiniProgram) =>
   (await need('打开小程序')).openMiniProgram(target)

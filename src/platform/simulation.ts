@@ -46,6 +46,11 @@ async function confirm(title: string, content: string) {
   if (!answer.confirm) throw cancelled
 }
 
+export async function phoneNumber() {
+  await confirm('授权手机号', '允许获取微信绑定的手机号？')
+  return { iv: 'simulated', encryptedData: 'simulated' }
+}
+
 export const openMiniProgram: OutsideServices['openMiniProgram'] = ({ path }) => confirm('打开小程序', path)
 
 export const share: OutsideServices['share'] = ({ title, link, miniProgram }) =>

@@ -1,3 +1,4 @@
+import type { LoginInfo } from '@/common/api/records/login'
 import type { ShopRow, ShopSwitch, Treaty, UserInfo } from '@/common/api/records/member'
 import { upload } from '@/common/api/upload'
 import { call, get, HTTP, type Id, type Params, post } from '@/common/lib/http'
@@ -31,7 +32,7 @@ export class UCenter extends HTTP {
   sureBinding = get<unknown, 'phone' | 'yzm' | 'code' | 'type' | 'platform'>('/api/dr/sureBinding')
 
   /** Binds the phone that the mini-program platform has handed over. */
-  appletsBindPhone = get<unknown, 'iv' | 'encryptedData' | 'code' | 'token' | 'platform'>(
+  appletsBindPhone = get<LoginInfo, 'iv' | 'encryptedData' | 'code' | 'token' | 'platform'>(
     '/api/dr/appletsBindPhone',
   )
 

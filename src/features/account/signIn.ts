@@ -4,14 +4,16 @@ import { useSystem } from '@/store/system'
 import { chooseShop } from './popups'
 
 /** The outside service that a sign-in came from, as the binding of a phone names it. */
-export const oauthType = { weixin: 1, alipay: 2 } as const
+const oauthType = { weixin: 1, alipay: 2, miniProgram: 3 } as const
 
 /** Lets the user in, with a choice where there are several shops. */
 export const enter = (info: LoginInfo) => useSystem().login(info, () => chooseShop('进入店铺'))
 
+export const hasPhone = ({ isBindPhone }: LoginInfo) => Number(isBindPhone ?? 1) !== 0
+
 /** An account of an outside service needs a phone before it can enter. */
 export function enterFromOutside(info: LoginInfo, service: keyof typeof oauthType) {
-  if (Number(info.isBindPhone ?? 1) !== 0) return enter(info)
+  if (hasPhone(info)) return enter(info)
   const { openid } = info
   navigateTo('/package2/oauth/login/bind/index/index', { oauth_type: oauthType[service], openid })
 }

@@ -3,7 +3,7 @@ import { $toast, Platform } from '@/common/page'
 import { perform } from '@/common/use/perform'
 import { takeAlipayCode } from '@/features/account/alipay'
 import { enterFromOutside } from '@/features/account/signIn'
-import { authorize } from '@/platform/services'
+import { authorize, isInMiniProgram } from '@/platform/services'
 import { useSystem } from '@/store/system'
 
 const masked = { mask: '登录中...', toast: false }
@@ -16,6 +16,7 @@ const forgetFormerSignIn = () => useSystem().logout()
 
 export async function signInWithWeixin() {
   forgetFormerSignIn()
+  if (isInMiniProgram) return (await import('./miniProgram')).signInFromMiniProgram()
   const { code } = await authorize('weixin').catch((reason) => {
     $toast('登录失败，请重试')
     throw reason
