@@ -39,6 +39,9 @@ function onRootBack({ route }: Page) {
   else if (!routeOf(route)?.isTabBar && route !== ENTRY) reLaunch(MY_CENTRE)
 }
 
+/** These pages need no sign-in: who has read the SMS code in another app finds them again, even reloaded. */
+const isWayIn = (route: string) => /(^|\/)oauth\//.test(route)
+
 /** An outside link: what it asks for is kept for the page that it opens. */
 function handleCheckArguments(address: string) {
   useSystem().setScheme(address)
@@ -61,8 +64,10 @@ async function onLaunch() {
   }
   // The restored sign-in opens the first tab; the page that was asked for follows on top of it.
   const isSignedIn = await handleLogin()
-  const isReachable = Number(system.loginInfo.is_pass) === 1 || !routeOf(address.route)?.isTabBar
-  if (isSignedIn && isReachable && address.route !== ENTRY) open(address)
+  const isReachable = isSignedIn
+    ? Number(system.loginInfo.is_pass) === 1 || !routeOf(address.route)?.isTabBar
+    : isWayIn(address.route)
+  if (isReachable && address.route !== ENTRY) open(address)
   if (link) launchByScheme(link)
 }
 
