@@ -1,9 +1,9 @@
 import { captchaApi } from '@/common/api/captcha'
 import { type Check, firstError } from '@/common/checks'
-import { ignoreFailure } from '@/common/failure'
 import { Platform } from '@/common/page'
+import { useAction } from '@/common/use/action'
 import { useCountdown } from '@/common/use/countdown'
-import { hideLoading, showLoading, showToast } from '@/platform/notice'
+import { showToast } from '@/platform/notice'
 
 /** What a code is for; the backend keeps one per phone and purpose. */
 export const codeType = {
@@ -38,23 +38,19 @@ interface SendOptions {
 /** Sends codes, at most one a minute. Without a phone, to that of the signed-in account. */
 export function useSmsCode(type: CodeType, { mask = '', then }: SendOptions = {}) {
   const { left, start } = useCountdown()
-  let isSending = false
+  const { run } = useAction(
+    (phone: string | undefined) => captchaApi.send({ phone, type, platform: Platform }),
+    {
+      mask,
+      then() {
+        start()
+        then?.()
+      },
+    },
+  )
 
   async function send(phone?: string) {
-    if (left.value || isSending) return
-    isSending = true
-    showLoading({ title: mask })
-    try {
-      await captchaApi.send({ phone, type, platform: Platform })
-      hideLoading()
-      start()
-      then?.()
-    } catch (reason) {
-      hideLoading()
-      ignoreFailure(reason)
-    } finally {
-      isSending = false
-    }
+    if (!left.value) await run(phone)
   }
 
   return { left, send, start }
