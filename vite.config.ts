@@ -11,7 +11,7 @@ export default defineConfig({
   resolve: { alias: { '@': dir('./src'), '~demo': dir('./demo') } },
   css: { postcss: { plugins: [rpxUnits()] } },
   build: { target: 'es2022', chunkSizeWarningLimit: 400, manifest: true },
-  server: { port: 8081, strictPort: true, host: '127.0.0.1' },
+  server: { strictPort: true, host: '127.0.0.1' },
   test: {
     environment: 'happy-dom',
     include: ['src/**/*.test.ts', 'demo/**/*.test.ts'],

@@ -5,9 +5,10 @@ cd "$(dirname "$0")/.."
 source scripts/setup.sh
 
 if [ "${1:-}" = dev ]; then
-  npx vite &
+  export PORT=${PORT:-8080}
+  npx vite --port $((PORT + 1)) &
   trap 'kill $! 2>/dev/null' EXIT
-  DEMO_PROXY=http://127.0.0.1:8081 npx tsx demo/main.ts
+  DEMO_PROXY=http://127.0.0.1:$((PORT + 1)) npx tsx demo/main.ts
 else
   npx vite build --logLevel warn
   exec npx tsx demo/main.ts

@@ -19,51 +19,33 @@ export interface ModalResult {
   content?: string
 }
 
-interface Question {
+interface Dialog<Options, Result> {
   id: number
-  options: ModalOptions
-  answer: (result: ModalResult) => void
-}
-
-interface Choice {
-  id: number
-  items: string[]
-  answer: (index: number) => void
+  options: Options
+  answer: (result: Result) => void
 }
 
 /** Open dialogs, oldest first; the newest is on top. */
-export const questions = shallowReactive<Question[]>([])
-export const choices = shallowReactive<Choice[]>([])
+export const questions = shallowReactive<Dialog<ModalOptions, ModalResult>[]>([])
+export const choices = shallowReactive<Dialog<string[], number>[]>([])
 let lastId = 0
 
-export function showModal(options: ModalOptions): Promise<ModalResult> {
+function open<Options, Result>(dialogs: Dialog<Options, Result>[], options: Options): Promise<Result> {
   return new Promise((resolve) => {
     const id = ++lastId
-    const answer = (result: ModalResult) => {
-      questions.splice(
-        questions.findIndex((question) => question.id === id),
-        1,
-      )
+    const answer = (result: Result) => {
+      const place = dialogs.findIndex((dialog) => dialog.id === id)
+      if (place >= 0) dialogs.splice(place, 1)
       resolve(result)
     }
-    questions.push({ id, options, answer })
+    dialogs.push({ id, options, answer })
   })
 }
 
+export const showModal = (options: ModalOptions) => open(questions, options)
+
 /** The position of the chosen item, or -1 when the user closed the sheet. */
-export function showActionSheet(items: string[]): Promise<number> {
-  return new Promise((resolve) => {
-    const id = ++lastId
-    const answer = (index: number) => {
-      choices.splice(
-        choices.findIndex((choice) => choice.id === id),
-        1,
-      )
-      resolve(index)
-    }
-    choices.push({ id, items, answer })
-  })
-}
+export const showActionSheet = (items: string[]) => open(choices, items)
 
 /** Closes what is open, as the back key does. True when there was something to close. */
 export function closeTopDialog() {

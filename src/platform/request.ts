@@ -98,12 +98,15 @@ interface Transfer {
 function transfer({ method, url, header = {}, body, answer, watch, progress }: Transfer): Promise<Answer> {
   return new Promise((resolve, reject) => {
     const xhr = new XMLHttpRequest()
+    const started = performance.now()
     xhr.open(method, url)
     xhr.timeout = TIMEOUT
     xhr.responseType = answer
     for (const [key, value] of Object.entries(header)) xhr.setRequestHeader(key, value)
     const source = watch === 'upload' ? xhr.upload : xhr
     source.onprogress = (event) => {
+      // Only silence ends it: a large file may take as long as it needs.
+      xhr.timeout = performance.now() - started + TIMEOUT
       if (event.lengthComputable) progress?.({ progress: Math.round((event.loaded / event.total) * 100) })
     }
     xhr.onload = () => resolve({ statusCode: xhr.status, data: xhr.response as unknown })
