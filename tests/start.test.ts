@@ -66,3 +66,16 @@ test('a push opens its order, and a link of the app its page', async ({ phone, p
   await phone.open(`/?scheme=${link}`)
   await phone.expectPage('package/ucenter/setting/password/index')
 })
+
+test('after a new deployment the app offers to open anew', async ({ phone, page }) => {
+  await phone.signIn('owner', `/${MY_CENTRE}`)
+  await expect(phone.top.getByText('ID:')).toBeVisible()
+  await page.route('**/assets/**', (route) => route.fulfill({ status: 404 }))
+  const body = '<script type="module" src="/assets/new.js"></script>'
+  await page.route(`${phone.url}/`, (route) => route.fulfill({ contentType: 'text/html', body }))
+  await phone.top.getByText('周').first().click()
+  await expect(page.getByText('应用已更新')).toBeVisible()
+  await page.unroute('**/assets/**')
+  await page.getByRole('button', { name: '重新打开' }).click()
+  await expect(phone.top.getByText('账户密码')).toBeVisible()
+})

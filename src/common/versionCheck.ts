@@ -11,8 +11,8 @@ let uploadShow = false
 /** Offers a newer version of the app, at most once in 15 seconds and never over an offer that is open. */
 export async function initVersionCheck() {
   const answer = await commonApi.checkUpdate().catch(ignoreFailure)
-  if (!answer || Number(answer.data?.version_code) <= version.code || !answer.data?.version_code) return
-  if (uploadShow || getCurrentPages().some((page) => page.route === UPGRADE)) return
+  const isNewer = Number(answer?.data?.version_code) > version.code
+  if (!isNewer || uploadShow || getCurrentPages().some((page) => page.route === UPGRADE)) return
   uploadShow = true
   setTimeout(() => navigateTo(UPGRADE), 6000)
   setTimeout(() => (uploadShow = false), 15_000)
