@@ -5,6 +5,7 @@ import {
   getCurrentPages,
   navigateBack,
   navigateTo,
+  openPages,
   pressBack,
   redirectTo,
   reLaunch,
@@ -89,6 +90,8 @@ describe('page stack', () => {
     switchTab('/a')
     await settled()
     expect(diary.filter((line) => line.startsWith('a'))).toEqual(['a hide', 'a show'])
+    // Neither has been moved, so both are still scrolled to where they were.
+    expect(openPages.value.map((page) => page.route)).toEqual(['a', 'b'])
     reLaunch('/c')
     reLaunch('/b?later=1')
     await settled()

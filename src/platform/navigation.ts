@@ -43,8 +43,8 @@ const stack = shallowReactive<Page[]>([])
 const keptTabs = shallowReactive<Page[]>([])
 const inForeground = shallowRef(true)
 
-/** All pages that are built, covered or not. */
-export const openPages = computed(() => [...keptTabs.filter((tab) => !stack.includes(tab)), ...stack])
+/** All pages that are built, covered or not, in an order that never changes: a moved element forgets its scrolling. */
+export const openPages = computed(() => [...new Set([...keptTabs, ...stack])].sort((a, b) => a.id - b.id))
 export const getCurrentPages = (): readonly Page[] => stack
 export const topPage = () => stack.at(-1)
 
