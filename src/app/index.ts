@@ -12,8 +12,7 @@ import { providePlaces } from '@/platform/maps'
 import { navigateTo, reLaunch, routeOf, setForeground, setupPages } from '@/platform/navigation'
 import { showToast } from '@/platform/notice'
 import type { Page } from '@/platform/page'
-import { connectPush, onPush } from '@/platform/push'
-import { launchByScheme, onNewIntent } from '@/platform/runtime'
+import { connectPush } from '@/platform/push'
 import { unlockSound } from '@/platform/sound'
 import { provideServices } from '@/platform/services'
 import { whenStorageFull } from '@/platform/storage'
@@ -39,8 +38,13 @@ function onRootBack({ route }: Page) {
   else if (!routeOf(route)?.isTabBar && route !== ENTRY) reLaunch(MY_CENTRE)
 }
 
-/** These pages need no sign-in: who has read the SMS code in another app finds them again, even reloaded. */
-const isWayIn = (route: string) => /(^|\/)oauth\//.test(route)
+/** Whether the page that was asked for may stand on top of the one that the start has opened. */
+function mayFollow(route: string, isSignedIn: boolean) {
+  if (route === ENTRY) return false
+  // Who has read the SMS code in another app finds the pages of the way in again, even reloaded.
+  if (!isSignedIn) return /(^|\/)oauth\//.test(route)
+  return !routeOf(route)?.isTabBar || Number(useSystem().loginInfo.is_pass) === 1
+}
 
 /** An outside link: what it asks for is kept for the page that it opens. */
 function handleCheckArguments(address: string) {
@@ -49,26 +53,20 @@ function handleCheckArguments(address: string) {
 }
 
 async function onLaunch() {
-  const system = useSystem()
   const address = startAddress()
   const link = new URLSearchParams(location.search).get('scheme')
   setLaunchOptions(address)
   removeStore('adminLogin')
-  onPush((payload) => receivePush(payload as PushPayload))
-  connectPush(services.push)
-  onNewIntent(handleCheckArguments)
+  connectPush(services.push, (payload) => receivePush(payload as PushPayload))
 
   if (address.route === SHARED_SHOP) {
-    system.setLogining(false)
+    useSystem().setLogining(false)
     return open(address)
   }
   // The restored sign-in opens the first tab; the page that was asked for follows on top of it.
   const isSignedIn = await handleLogin()
-  const isReachable = isSignedIn
-    ? Number(system.loginInfo.is_pass) === 1 || !routeOf(address.route)?.isTabBar
-    : isWayIn(address.route)
-  if (isReachable && address.route !== ENTRY) open(address)
-  if (link) launchByScheme(link)
+  if (mayFollow(address.route, isSignedIn)) open(address)
+  if (link) handleCheckArguments(link)
 }
 
 function onShow() {

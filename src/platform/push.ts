@@ -1,14 +1,8 @@
 import { getStorage, setStorage } from './storage'
 
-/**
- * Push messages. The phone's own push service is out of a browser's reach, so they come over an event stream
- * that the push address answers with.
- */
-type Receiver = (payload: unknown) => void
-
-const receivers = new Set<Receiver>()
 const CLIENT_ID = 'pushClientId'
 const PAUSE = 5000
+const LONGEST_PAUSE = 60_000
 
 /** Names this phone to the push service. */
 export function clientInfo() {
@@ -20,19 +14,18 @@ export function clientInfo() {
   return { clientid: clientid as string }
 }
 
-export function onPush(receiver: Receiver) {
-  receivers.add(receiver)
-}
-
-export function connectPush(address: string) {
+/**
+ * Hears the push messages. The phone's own push service is out of a browser's reach, so they come over an event
+ * stream that the push address answers with.
+ */
+export function connectPush(address: string, receive: (payload: unknown) => void, pause = PAUSE) {
   if (!address) return
   const stream = new EventSource(`${address}?cid=${encodeURIComponent(clientInfo().clientid)}`)
-  stream.onmessage = (event) => {
-    const payload: unknown = JSON.parse(String(event.data))
-    for (const receive of receivers) receive(payload)
-  }
+  stream.onopen = () => (pause = PAUSE)
+  stream.onmessage = (event) => receive(JSON.parse(String(event.data)))
   // The browser comes back by itself after a break, but not after a refusal.
   stream.onerror = () => {
-    if (stream.readyState === EventSource.CLOSED) setTimeout(() => connectPush(address), PAUSE)
+    if (stream.readyState !== EventSource.CLOSED) return
+    setTimeout(() => connectPush(address, receive, Math.min(2 * pause, LONGEST_PAUSE)), pause)
   }
 }
