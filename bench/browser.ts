@@ -11,6 +11,8 @@ type Browser = Awaited<ReturnType<typeof openBrowser>>
 
 export async function openPhone(browser: Browser, slowdown = 1) {
   const context = await browser.newContext({ ...devices['Pixel 7'], viewport: { width: 390, height: 844 } })
+  // The compiler wraps named functions in this helper, also those that run in the browser.
+  await context.addInitScript('globalThis.__name = (named) => named')
   const page = await context.newPage()
   const devtools = await context.newCDPSession(page)
   await devtools.send('Emulation.setCPUThrottlingRate', { rate: slowdown })

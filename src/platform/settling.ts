@@ -12,13 +12,13 @@ function viewsOnTop() {
 }
 
 /**
- * True for a moment after something has opened or closed. Taps go nowhere then, or the second half of a double
- * tap would press what the first half has brought up or laid bare.
+ * True for a moment after something has opened or closed, or after `source` has changed. Taps go nowhere then, or
+ * they would press what has come up in the place of what they are meant for, such as the second half of a double tap.
  */
-export function useSettling() {
+export function useSettling(source: () => string = viewsOnTop) {
   const isSettling = ref(false)
   let timer: ReturnType<typeof setTimeout> | undefined
-  watch(viewsOnTop, () => {
+  watch(source, () => {
     clearTimeout(timer)
     isSettling.value = true
     timer = setTimeout(() => (isSettling.value = false), SETTLING_TIME)

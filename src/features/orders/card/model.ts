@@ -22,6 +22,8 @@ export function cardModel(order: ShownOrder, context: CardContext) {
     contact: contactOf(order, context),
     table: tableOf(order, context),
     facts: factsOf(order, context),
+    // What is collected goes no further.
+    address: context.variant === 'order' && isDesignated(order) ? '' : order.address,
     labels: labelsOf(order),
     goods: isDesignated(order) ? order.order_goods : [],
     totals: totalsOf(order, context),
