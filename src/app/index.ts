@@ -80,6 +80,7 @@ function watchForeground() {
     setForeground(isVisible)
     if (isVisible) onShow()
   })
+  // Without a network the channel gives up after some minutes.
   window.addEventListener('online', () => $WS.connectSocket())
 }
 
