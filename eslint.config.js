@@ -45,6 +45,7 @@ export default ts.config(
       'vue/prop-name-casing': 'off',
       'vue/block-order': ['error', { order: ['script', 'template', 'style'] }],
       'vue/define-macros-order': 'error',
+      'vue/enforce-style-attribute': ['error', { allow: ['scoped'] }],
       'vue/no-undef-components': ['error', { ignorePatterns: [] }],
     },
   },
