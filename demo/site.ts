@@ -43,10 +43,11 @@ export async function fileIn(root: string, path: string) {
   return found?.isFile() ? file : undefined
 }
 
+/** Shared by all backends of a process, since each test starts one. */
+const compressed = new Map<string, Promise<Buffer>>()
+
 /** Serves the built app. Every page has its own path, so a path without a file gets the app. */
 export class Site {
-  private readonly compressed = new Map<string, Promise<Buffer>>()
-
   constructor(private readonly root: string) {}
 
   async serve(request: IncomingMessage, response: ServerResponse, path: string) {
@@ -70,8 +71,8 @@ export class Site {
     if (!encoding) return readFile(file)
     response.setHeader('content-encoding', encoding)
     const key = `${encoding} ${file} ${(await stat(file)).mtimeMs}`
-    const known = this.compressed.get(key) ?? readFile(file).then((content) => encoders[encoding](content))
-    this.compressed.set(key, known)
+    const known = compressed.get(key) ?? readFile(file).then((content) => encoders[encoding](content))
+    compressed.set(key, known)
     return known
   }
 }
