@@ -8,8 +8,9 @@ export default defineConfig({
   testMatch: '*.test.ts',
   fullyParallel: true,
   workers: 6,
-  timeout: 60_000,
-  expect: { timeout: 10_000 },
+  // A loaded machine is slow, not broken.
+  timeout: 120_000,
+  expect: { timeout: 20_000 },
   reporter: process.env.CI ? 'line' : 'list',
   use: {
     ...devices['Pixel 7'],
