@@ -79,3 +79,12 @@ test('after a new deployment the app offers to open anew', async ({ phone, page 
   await page.getByRole('button', { name: '重新打开' }).click()
   await expect(phone.top.getByText('账户密码')).toBeVisible()
 })
+
+test('a phone without a network at its start goes on when there is one', async ({ phone, page }) => {
+  await page.route('**/api/im/getTxUsersig', (route) => route.abort())
+  await phone.signIn('owner')
+  await phone.expectPage(SIGN_IN)
+  await page.unroute('**/api/im/getTxUsersig')
+  await page.evaluate(() => window.dispatchEvent(new Event('online')))
+  await phone.expectPage(BOARD)
+})

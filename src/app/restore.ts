@@ -31,6 +31,13 @@ async function storedSignIn(): Promise<LoginInfo | undefined> {
   removeStore(CONST.LOGIN_INFO)
 }
 
+const isWaiting = () => Boolean(getStore(CONST.LOGIN_INFO)) && `/${topPage()?.route}` === SIGN_IN
+
+/** A phone that was switched on before the shop's network goes on by itself. */
+function tryAgainOnline() {
+  window.addEventListener('online', () => isWaiting() && void handleLogin(), { once: true })
+}
+
 /** Goes on with the stored sign-in, or opens the sign-in page; true when the user is signed in again. */
 export async function handleLogin() {
   const system = useSystem()
@@ -38,6 +45,9 @@ export async function handleLogin() {
   if (info) system.login(info)
   system.setLogining(false)
   if (info) signInRestored()
-  else openSignIn()
+  else {
+    openSignIn()
+    tryAgainOnline()
+  }
   return Boolean(info)
 }
