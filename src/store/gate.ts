@@ -62,7 +62,6 @@ export function usePageLoad(
   }
 
   function refresh() {
-    if (triggered.value) return
     triggered.value = true
     whenSignInSettled(run)
   }

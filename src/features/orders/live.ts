@@ -19,6 +19,8 @@ interface Board {
 /** Seconds between readings while an order is overdue, or the backend cannot be reached; then ever more. */
 const PAUSE = 4
 const LONGEST_PAUSE = 60
+/** Timers cannot wait for weeks. */
+const HOUR = 3600
 
 /**
  * Keeps a board in step with the backend: its socket, push messages, the clock, and what other pages do to an
@@ -35,7 +37,7 @@ export function useLiveOrders({ list, refresh, refreshOrder, untilChange }: Boar
     clearTimeout(timer)
     const { failures } = list.value
     const seconds = failures ? Math.min(PAUSE * failures, LONGEST_PAUSE) : untilChange?.()
-    if (isOnTop && seconds !== undefined) timer = setTimeout(refresh, 1000 * (seconds || PAUSE))
+    if (isOnTop && seconds !== undefined) timer = setTimeout(refresh, 1000 * Math.min(seconds || PAUSE, HOUR))
   }
   watch([() => list.value.rows, () => list.value.failures], plan)
 

@@ -1,5 +1,6 @@
 import { shallowRef } from 'vue'
 import { storeApi } from '@/common/api/store'
+import { onShow } from '@/platform/page'
 
 /** What the shop's settings change about the orders. */
 export function useShopSwitches() {
@@ -13,6 +14,9 @@ export function useShopSwitches() {
       dish_ready_to_fastdone: Number(data.dish_ready_to_fastdone),
     }
   }
+
+  // They may have been changed on another page.
+  onShow(readSwitches)
 
   return { switches, readSwitches }
 }
