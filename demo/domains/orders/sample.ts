@@ -27,6 +27,7 @@ export interface DemoGoods extends OrderGoods {
 /** An order with what the backend alone keeps of it. Times are unix seconds. */
 export interface DemoOrder extends OrderInfo {
   created: number
+  revphone: string
   order_goods: DemoGoods[]
   bagcost: string
   addpscost: string

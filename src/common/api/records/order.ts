@@ -6,7 +6,7 @@ export type OrderListName = 'wait' | 'waitsend' | 'is_send' | 'over' | 'refund' 
 /** `type` of the order list request. */
 export type OrderTabId = 'all' | OrderListName
 
-/** One order as the lists give it. Fields that a kind of order does not use are 0, '' or []. */
+/** One order as the lists give it. Fields that a kind of order does not use are 0, '' or [], or missing. */
 export interface OrderInfo {
   id: number
   shopid: number
@@ -50,7 +50,7 @@ export interface OrderInfo {
   buyeruid: number
   logo: string
   username: string
-  user_label_list: string[]
+  user_label_list?: string[]
   /** The phone of the account that ordered. */
   userphone: string
   bindPhone: string
@@ -104,7 +104,7 @@ export interface OrderInfo {
   /** 0 the station delivers (代送), 1 the customer collects (取件). */
   rev_type: number
   /** Holds '*' when masked. */
-  revphone: string
+  revphone?: string
   /** 1: a monthly subscription. */
   is_auto_status: number
   /** 1: a customer with a monthly package. */
@@ -118,7 +118,7 @@ export interface OrderInfo {
   yibei_tuangou_num: number
   package_num: number
   shelf_number: string
-  label_list: string[]
+  label_list?: string[]
   /** How many times the service was paid, or is owed. */
   package_rate: number
   addtime: string
@@ -164,7 +164,7 @@ export interface OrderInfo {
   /** 1: stocking photos are taken. */
   photo_list_status: number
   cash_on_delivery: number
-  order_goods: OrderGoods[]
+  order_goods?: OrderGoods[]
   /** 0 collected by the customer, 1 may be delivered to the door. */
   ziti_method: number
   /** 1: deliver at once; otherwise `zt_format` says when, and `zt_timeout` that this has passed. */

@@ -15,8 +15,6 @@ import OrderRemark from '../popups/OrderRemark.vue'
 import OrderStocking from '../popups/OrderStocking.vue'
 import { closeMore, type OrderHost } from './host'
 
-const isMasked = (phone: string) => phone.includes('*')
-
 /** What an order's card offers around the customer: pages, phone numbers, labels, remarks, charges. */
 export function useCustomerActions(host: OrderHost) {
   /** Opens a popup that changes something about the order; it answers when it has. */
@@ -49,8 +47,8 @@ export function useCustomerActions(host: OrderHost) {
     issuingCoupons: ({ id }: ShownOrder) => $navTo('/package/shop/activity/post/index', { id }),
     openLocation: ({ get_address_info: place }: ShownOrder) =>
       place && openLocation({ latitude: Number(place.lat), longitude: Number(place.lng) }),
-    callPhone: ({ revphone }: ShownOrder) => isMasked(revphone) || makePhoneCall(revphone),
-    copyPhone: ({ revphone }: ShownOrder) => isMasked(revphone) || copyText(revphone),
+    callPhone: ({ revphone = '' }: ShownOrder) => makePhoneCall(revphone),
+    copyPhone: ({ revphone = '' }: ShownOrder) => revphone.includes('*') || copyText(revphone),
     callPhoneZiti,
     backHX,
     addBlacklist,

@@ -41,7 +41,7 @@ export function contactOf(order: ShownOrder, context: CardContext): Contact {
   }
   if (isReservation(order)) {
     const label = order.rev_type === 0 ? '代送手机:' : '取件手机:'
-    return { label, phone: order.revphone, call: 'callPhone', isCopied: true }
+    return { label, phone: order.revphone ?? '', call: 'callPhone', isCopied: true }
   }
   const isWholeNumber = context.variant === 'order' && isClosed(order) && order.designated_name_status !== 2
   const name = order.buyername === order.username ? '' : order.buyername
@@ -50,9 +50,8 @@ export function contactOf(order: ShownOrder, context: CardContext): Contact {
 
 /** Who ordered, the customer's own labels, then those of the order. */
 export function labelsOf(order: ShownOrder): Tag[] {
-  const labels = isReservation(order)
-    ? [...order.user_label_list, ...order.label_list]
-    : order.user_label_list
-  const tags = labels.map((text): Tag => ({ text, tone: 'grey' }))
+  const own = isReservation(order) ? order.label_list : undefined
+  const labels = new Set([...(order.user_label_list ?? []), ...(own ?? [])])
+  const tags = [...labels].map((text): Tag => ({ text, tone: 'grey' }))
   return order.is_behalf_customers === 1 ? [{ text: '商家代下', tone: 'teal' }, ...tags] : tags
 }

@@ -25,7 +25,7 @@ export function cardModel(order: ShownOrder, context: CardContext) {
     // What is collected goes no further.
     address: context.variant === 'order' && isDesignated(order) ? '' : order.address,
     labels: labelsOf(order),
-    goods: isDesignated(order) ? order.order_goods : [],
+    goods: (isDesignated(order) && order.order_goods) || [],
     totals: totalsOf(order, context),
     buttons: buttonsOf(order, context),
     batch: batchOf(order, context),

@@ -28,7 +28,7 @@ export function totalsOf(order: ShownOrder, { variant }: CardContext): Totals {
   const isGoods = isDesignated(order)
   if (isReservation(order) && !isGoods) return ofReservation(order)
   const isOrderCard = variant === 'order'
-  const notes = isGoods ? [`共${order.order_goods.length}件`] : []
+  const notes = isGoods ? [`共${order.order_goods?.length ?? 0}件`] : []
   if (isGoods && isOrderCard) notes.push(`下单${order.posttime}`)
   return {
     amount: `￥${order.allcost}`,
