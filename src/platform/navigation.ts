@@ -1,4 +1,4 @@
-import { type Component, computed, shallowReactive, shallowRef } from 'vue'
+import { type Component, computed, shallowReactive } from 'vue'
 import { type PageAddress, parseAddress } from './address'
 import { closeTopDialog } from './dialog'
 import { hideLoading } from './notice'
@@ -40,8 +40,8 @@ export const routeOf = (path: string) => routes.get(path)
 /** Bottom to top. */
 const stack = shallowReactive<Page[]>([])
 /** Tab pages stay built until the next relaunch. */
-const keptTabs = shallowReactive<Page[]>([])
-const inForeground = shallowRef(true)
+const keptTabs = shallowReactive(new Set<Page>())
+let inForeground = true
 
 /** All pages that are built, covered or not, in an order that never changes: a moved element forgets its scrolling. */
 export const openPages = computed(() => [...new Set([...keptTabs, ...stack])].sort((a, b) => a.id - b.id))
@@ -61,8 +61,8 @@ export const visiblePages = computed(() => {
 let shown: Page | undefined
 
 /** Tells the pages who is on top now. Runs after every change of the stack. */
-export function settle() {
-  const top = inForeground.value ? topPage() : undefined
+function settle() {
+  const top = inForeground ? topPage() : undefined
   if (shown === top) return
   const before = shown
   shown = top?.mounted ? top : undefined
@@ -71,7 +71,7 @@ export function settle() {
 }
 
 export function setForeground(isForeground: boolean) {
-  inForeground.value = isForeground
+  inForeground = isForeground
   settle()
 }
 
@@ -84,6 +84,7 @@ export function pageMounted(page: Page) {
 
 function close(pages: Page[]) {
   for (const page of pages) {
+    keptTabs.delete(page)
     page.closed = true
     run(page, 'unload')
   }
@@ -102,7 +103,7 @@ export async function loadPage(page: Page) {
 function build(address: PageAddress) {
   const page = createPage(address)
   void loadPage(page)
-  if (routeOf(page.route)?.isTabBar) keptTabs.push(page)
+  if (routeOf(page.route)?.isTabBar) keptTabs.add(page)
   return page
 }
 
@@ -124,8 +125,7 @@ export function navigateTo(url: string, params?: object) {
 export function redirectTo(url: string, params?: object) {
   const address = target(url, params)
   if (!address || routeOf(address.route)?.isTabBar) return
-  const old = stack.splice(-1, 1, build(address))
-  forget(old)
+  close(stack.splice(-1, 1, build(address)))
   settle()
 }
 
@@ -133,8 +133,7 @@ export function redirectTo(url: string, params?: object) {
 export function reLaunch(url: string, params?: object) {
   const address = target(url, params)
   if (!address) return
-  const old = [...openPages.value]
-  keptTabs.splice(0)
+  const old = openPages.value
   stack.splice(0, stack.length, build(address))
   close(old)
   hideLoading()
@@ -145,23 +144,21 @@ export function reLaunch(url: string, params?: object) {
 export function switchTab(url: string) {
   const address = target(url)
   if (!address || !routeOf(address.route)?.isTabBar) return
-  const tab = keptTabs.find((page) => page.route === address.route) ?? build({ ...address, query: {} })
-  forget(stack.splice(0, stack.length, tab).filter((page) => page !== tab && !keptTabs.includes(page)))
+  const kept = [...keptTabs].find((page) => page.route === address.route)
+  const covering = stack.splice(0, stack.length, kept ?? build({ ...address, query: {} }))
+  close(covering.filter((page) => !keptTabs.has(page)))
   settle()
 }
 
-function forget(pages: Page[]) {
-  for (const page of pages) if (keptTabs.includes(page)) keptTabs.splice(keptTabs.indexOf(page), 1)
-  close(pages)
-}
+/** Asks the page, which may want to stay open. */
+const isKeptOpen = (page: Page, source: BackSource) =>
+  [...page.hooks.backPress].map((hook) => hook(source)).some(Boolean)
 
 /** Stops at the first page when fewer are open. */
 export function navigateBack(delta = 1, source: BackSource = 'navigateBack') {
   const top = topPage()
-  if (!top) return
-  const isKept = [...top.hooks.backPress].map((hook) => hook(source)).some(Boolean)
-  if (isKept || stack.length < 2) return
-  forget(stack.splice(Math.max(1, stack.length - delta)))
+  if (!top || isKeptOpen(top, source) || stack.length < 2) return
+  close(stack.splice(Math.max(1, stack.length - delta)))
   settle()
 }
 
@@ -170,8 +167,7 @@ export function pressBack() {
   const top = topPage()
   if (!top || closers.some((close) => close())) return
   if (stack.length > 1) return navigateBack(1, 'backbutton')
-  const isKept = [...top.hooks.backPress].map((hook) => hook('backbutton')).some(Boolean)
-  if (!isKept) setup.onRootBack(top)
+  if (!isKeptOpen(top, 'backbutton')) setup.onRootBack(top)
 }
 
 /** Leaves a page after a while, unless it is gone or covered by then. */
