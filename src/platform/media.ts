@@ -1,5 +1,5 @@
 import { showActionSheet } from './dialog'
-import { isTemporary, keepFile, saveFile } from './files'
+import { isTemporary, keepFile } from './files'
 import { lazyPopup } from './popup'
 import { systemInfo } from './system'
 
@@ -76,8 +76,6 @@ export async function chooseFile({ count = 1 } = {}) {
 export function previewImage(images: string[] = [], startPosition = 0) {
   if (images.length) void openPictures({ images, startPosition })
 }
-
-export const saveImage = saveFile
 
 /** A picture to draw with. */
 export function loadImage(path: string): Promise<HTMLImageElement> {

@@ -14,13 +14,7 @@ import { on, once } from './events'
 /** Where a page was left from: the phone's key or a call. */
 export type BackSource = 'backbutton' | 'navigateBack'
 
-export interface ShareCard {
-  title: string
-  path: string
-  imageUrl?: string
-}
-
-export interface Hooks {
+interface Hooks {
   show: () => void
   hide: () => void
   ready: () => void
@@ -28,7 +22,6 @@ export interface Hooks {
   pullDownRefresh: () => void
   /** A true result keeps the page open. */
   backPress: (source: BackSource) => boolean | void
-  share: () => ShareCard
 }
 
 type HookLists = { [name in keyof Hooks]: Set<Hooks[name]> }
@@ -59,27 +52,23 @@ export function createPage(address: PageAddress): Page {
       unload: new Set(),
       pullDownRefresh: new Set(),
       backPress: new Set(),
-      share: new Set(),
     },
     mounted: false,
     closed: false,
   }
 }
 
-export function run(page: Page, name: 'show' | 'hide' | 'ready' | 'unload' | 'pullDownRefresh') {
+export function run(page: Page, name: Exclude<keyof Hooks, 'backPress'>) {
   for (const hook of [...page.hooks[name]]) hook()
 }
 
 export const pageKey: InjectionKey<Page> = Symbol('page')
 
-/** The page in which a component stands. */
-export function usePage(): Page {
-  const page = inject(pageKey, undefined)
-  return page ?? orphan
-}
-
 /** Stands in where a component is shown outside the page stack, as in its own tests. */
 const orphan = createPage({ route: '', query: {} })
+
+/** The page in which a component stands. */
+export const usePage = () => inject(pageKey, orphan)
 
 function hook<Name extends keyof Hooks>(name: Name) {
   return (callback: Hooks[Name]) => {
@@ -104,7 +93,6 @@ export const onUnload = hook('unload')
 /** For routes with `pullDownRefresh`: the page has been pulled down. It calls `stopPullDownRefresh` when it is done. */
 export const onPullDownRefresh = hook('pullDownRefresh')
 export const onBackPress = hook('backPress')
-export const onShareAppMessage = hook('share')
 
 /** Pages that show the refresh spinner. */
 export const refreshingPages = shallowReactive(new Set<Page>())
