@@ -56,54 +56,38 @@ interface UploadOptions {
   progress?: (event: Progress) => void
 }
 
-export async function upload({ url, filePath, name, header = {}, progress }: UploadOptions) {
+export async function upload({ url, filePath, name, header, progress }: UploadOptions) {
   const file = await fileAt(filePath)
   const form = new FormData()
   form.append(name, file, file.name)
-  return transfer({
-    method: 'POST',
-    url,
-    header,
-    body: form,
-    answer: 'text',
-    watch: 'upload',
-    progress,
-  }) as Promise<Answer<string>>
+  return transfer({ url, header, form, progress }) as Promise<Answer<string>>
 }
 
 /** The downloaded file comes as a temporary path. */
 export async function download(url: string, progress?: (event: Progress) => void) {
-  const { statusCode, data } = await transfer({
-    method: 'GET',
-    url,
-    answer: 'blob',
-    watch: 'download',
-    progress,
-  })
+  const { statusCode, data } = await transfer({ url, progress })
   const name = url.split(/[?#]/)[0]?.split('/').pop() || 'download'
   return { statusCode, tempFilePath: keepFile(new File([data as Blob], name)) }
 }
 
 interface Transfer {
-  method: string
   url: string
   header?: Record<string, string>
-  body?: FormData
-  answer: 'text' | 'blob'
-  watch: 'upload' | 'download'
+  /** What is uploaded and answered with a text; without it a file is downloaded. */
+  form?: FormData
   progress?: (event: Progress) => void
 }
 
 /** The one kind of request that tells how far it is. */
-function transfer({ method, url, header = {}, body, answer, watch, progress }: Transfer): Promise<Answer> {
+function transfer({ url, header = {}, form, progress }: Transfer): Promise<Answer> {
   return new Promise((resolve, reject) => {
     const xhr = new XMLHttpRequest()
     const started = performance.now()
-    xhr.open(method, url)
+    xhr.open(form ? 'POST' : 'GET', url)
     xhr.timeout = TIMEOUT
-    xhr.responseType = answer
+    xhr.responseType = form ? 'text' : 'blob'
     for (const [key, value] of Object.entries(header)) xhr.setRequestHeader(key, value)
-    const source = watch === 'upload' ? xhr.upload : xhr
+    const source = form ? xhr.upload : xhr
     source.onprogress = (event) => {
       // Only silence ends it: a large file may take as long as it needs.
       xhr.timeout = performance.now() - started + TIMEOUT
@@ -111,6 +95,6 @@ function transfer({ method, url, header = {}, body, answer, watch, progress }: T
     }
     xhr.onload = () => resolve({ statusCode: xhr.status, data: xhr.response as unknown })
     xhr.onerror = xhr.ontimeout = () => reject(new Error(`no answer from ${url.split('?')[0]}`))
-    xhr.send(body)
+    xhr.send(form)
   })
 }
