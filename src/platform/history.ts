@@ -2,10 +2,6 @@ import { watch } from 'vue'
 import { formatAddress, type PageAddress, readAddress } from './address'
 import { getCurrentPages, navigateTo, pressBack, routeOf } from './navigation'
 
-/**
- * Keeps the browser's history in step with the page stack: one entry a page, above a ground entry that lets
- * the app notice the back button on its first page.
- */
 interface Entry {
   index: number
   page: number
@@ -95,6 +91,10 @@ function onTravel(event: PopStateEvent) {
   void follow()
 }
 
+/**
+ * Keeps the browser's history in step with the page stack: one entry a page, above a ground entry that lets
+ * the app notice the back button on its first page.
+ */
 export function followHistory() {
   const state: unknown = history.state
   if (isEntry(state)) {

@@ -1,7 +1,7 @@
 import { computed, reactive, ref } from 'vue'
 
 /** A pull that gets harder the longer it is: the finger has moved 275 px when it reaches the threshold. */
-const THRESHOLD = 180
+export const THRESHOLD = 180
 const HARDEST = 300
 
 interface Options {
