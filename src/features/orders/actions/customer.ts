@@ -8,19 +8,18 @@ import { openLocation } from '@/platform/maps'
 import { makePhoneCall } from '@/platform/phone'
 import { openPopup } from '@/platform/popup'
 import { isReservation } from '../kinds'
-import AdditionalCharges from '../popups/AdditionalCharges.vue'
+import { callCustomer } from '../popups/callCustomer'
 import CreateTags from '../popups/CreateTags.vue'
-import MultiPhone from '../popups/MultiPhone.vue'
-import OrderRemark from '../popups/OrderRemark.vue'
+import { openAdditionalCharges, openOrderRemark } from '../popups/forms'
 import OrderStocking from '../popups/OrderStocking.vue'
 import { closeMore, type OrderHost } from './host'
 
 /** What an order's card offers around the customer: pages, phone numbers, labels, remarks, charges. */
 export function useCustomerActions(host: OrderHost) {
-  /** Opens a popup that changes something about the order; it answers when it has. */
-  async function change(popup: object, order: ShownOrder) {
+  /** For popups that change something about the order; they answer when they have. */
+  async function change(order: ShownOrder, answer: Promise<unknown>) {
     closeMore(host, order)
-    if (await openPopup(popup, { order })) await host.refresh(order.id)
+    if (await answer) await host.refresh(order.id)
   }
 
   async function addBlacklist({ id }: ShownOrder) {
@@ -34,12 +33,6 @@ export function useCustomerActions(host: OrderHost) {
     setTimeout(host.reload, 1000)
   }
 
-  function callPhoneZiti({ userphone, designated_info }: ShownOrder) {
-    const pickupPhone = designated_info?.user_info.phone
-    if (!pickupPhone || userphone === pickupPhone) return makePhoneCall(userphone)
-    return openPopup(MultiPhone, { userphone, pickupPhone })
-  }
-
   return {
     navDetail: (order: ShownOrder) =>
       $navTo(`/package2/order/detail/${isReservation(order) ? 'stocking' : 'index'}`, { id: order.id }),
@@ -49,13 +42,14 @@ export function useCustomerActions(host: OrderHost) {
       place && openLocation({ latitude: Number(place.lat), longitude: Number(place.lng) }),
     callPhone: ({ revphone = '' }: ShownOrder) => makePhoneCall(revphone),
     copyPhone: ({ revphone = '' }: ShownOrder) => revphone.includes('*') || copyText(revphone),
-    callPhoneZiti,
+    callPhoneZiti: ({ userphone, designated_info }: ShownOrder) =>
+      callCustomer({ userphone, pickupPhone: designated_info?.user_info.phone ?? '' }),
     backHX,
     addBlacklist,
-    addOrderTags: (order: ShownOrder) => change(CreateTags, order),
-    remarkOrder: (order: ShownOrder) => change(OrderRemark, order),
-    additionalCharges: (order: ShownOrder) => change(AdditionalCharges, order),
-    wmOrderStockingOpen: (order: ShownOrder) => change(OrderStocking, order),
+    addOrderTags: (order: ShownOrder) => change(order, openPopup(CreateTags, { order })),
+    remarkOrder: (order: ShownOrder) => change(order, openOrderRemark(order)),
+    additionalCharges: (order: ShownOrder) => change(order, openAdditionalCharges(order)),
+    wmOrderStockingOpen: (order: ShownOrder) => change(order, openPopup(OrderStocking, { order })),
     openMoreList: (order: ShownOrder) => host.setFlags(order, { moreButtonShow: !order.moreButtonShow }),
   }
 }

@@ -6,8 +6,8 @@ import { perform } from '@/common/use/perform'
 import { showModal } from '@/platform/dialog'
 import { openPopup } from '@/platform/popup'
 import type { OrderStep } from '../card/requests'
+import { openStorageRack } from '../popups/forms'
 import SelectSorting, { type Destination } from '../popups/SelectSorting.vue'
-import StorageRack, { type Rack } from '../popups/StorageRack.vue'
 import { closeMore, type OrderHost } from './host'
 
 type Question = Record<'title' | 'content', string>
@@ -72,9 +72,7 @@ export function useProgressActions(host: OrderHost) {
 
   /** Goods that have come to the pickup point are put on a shelf. The popup waits for the backend alone. */
   const receive = (order: ShownOrder) =>
-    openPopup(StorageRack, {
-      submit: async (rack: Rack) => void finish(order, await send(order, 'shipping', rack)),
-    })
+    openStorageRack(async (rack) => void finish(order, await send(order, 'shipping', rack)))
 
   async function handleConfirm(order: ShownOrder, step: OrderStep, zt = false) {
     closeMore(host, order)

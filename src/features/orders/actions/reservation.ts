@@ -7,7 +7,7 @@ import { openPopup } from '@/platform/popup'
 import type { StockingStep } from '../card/requests'
 import { takePhoto } from '../photo'
 import { completeWithFriends } from '../popups/completeWithFriends'
-import RejectReason, { type Reason } from '../popups/RejectReason.vue'
+import { openRejectReason } from '../popups/forms'
 import SelectSorting, { type Destination } from '../popups/SelectSorting.vue'
 import { closeMore, type OrderHost } from './host'
 import { questions, shipmentOf } from './progress'
@@ -26,7 +26,7 @@ export function useReservationActions(host: OrderHost) {
   }
 
   async function dealWithReason(order: ShownOrder, type: number) {
-    const reason = await openPopup<Reason>(RejectReason)
+    const reason = await openRejectReason()
     if (reason) await deal(order, type, reason)
   }
 

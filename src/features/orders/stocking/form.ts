@@ -5,9 +5,8 @@ import { $navTo, $toast } from '@/common/page'
 import { setStore } from '@/common/storage'
 import { useAction } from '@/common/use/action'
 import { emit } from '@/platform/events'
-import { makePhoneCall } from '@/platform/phone'
 import { openPopup } from '@/platform/popup'
-import MultiPhone from '../popups/MultiPhone.vue'
+import { callCustomer } from '../popups/callCustomer'
 import FriendPopup from './FriendPopup.vue'
 import {
   formOf,
@@ -28,11 +27,8 @@ export interface MergedStocking {
   info: MergeRevInfo
 }
 
-/** The customer may have ordered from another phone than the one that collects. */
-export function callPhone({ buyerphone, bindphone }: MergeRevInfo) {
-  if (!bindphone || buyerphone === bindphone) return makePhoneCall(buyerphone)
-  return openPopup(MultiPhone, { userphone: bindphone, pickupPhone: buyerphone, pickupName: '取件' })
-}
+export const callPhone = ({ bindphone, buyerphone }: MergeRevInfo) =>
+  callCustomer({ userphone: bindphone, pickupPhone: buyerphone, pickupName: '取件' })
 
 /** Stocks a reservation, or changes its stocking. */
 export function useStockingForm(id: string, isChange: boolean) {

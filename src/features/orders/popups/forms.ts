@@ -1,0 +1,52 @@
+import { orderApi } from '@/common/api/order'
+import type { OrderInfo } from '@/common/api/records/order'
+import { perform } from '@/common/use/perform'
+import { openForm } from '@/components'
+
+/** Why a reservation is turned down; the text is empty when skipped. */
+export const openRejectReason = () =>
+  openForm({
+    title: '拒绝用户预约成功',
+    fields: [{ key: 'text', label: '拒绝理由', type: 'textarea', required: '请输入拒绝理由' }],
+    skipText: '跳过',
+    confirmText: '确认',
+  })
+
+/** Where goods are put that have come in: empty when skipped. */
+export const openStorageRack = (submit: (rack: object) => unknown) =>
+  openForm({
+    title: '货架号',
+    fields: [
+      { key: 'shelf_number', label: '货架号', required: '请输入货架号' },
+      { key: 'desc', label: '备注（非必填）', type: 'textarea', placeholder: '备注信息' },
+    ],
+    skipText: '跳过',
+    confirmText: '确认',
+    submit: (texts) => submit(texts.shelf_number ? texts : {}),
+  })
+
+export const openOrderRemark = ({ id, shop_desc }: OrderInfo) =>
+  openForm({
+    title: '订单备注',
+    fields: [
+      {
+        key: 'remark',
+        type: 'textarea',
+        value: shop_desc,
+        placeholder: '输入备注内容',
+        required: '请输入备注内容',
+      },
+    ],
+    submit: ({ remark }) => perform(() => orderApi.setReservationDesc({ id, desc: remark })),
+  })
+
+export const openAdditionalCharges = ({ id }: OrderInfo) =>
+  openForm({
+    title: '加收服务费',
+    fields: [
+      { key: 'num', label: '加收次数：', inputmode: 'numeric', required: '请输入加收次数' },
+      { key: 'desc', label: '加收备注：', type: 'textarea' },
+    ],
+    confirmText: '确认',
+    submit: ({ num, desc }) => perform(() => orderApi.orderAdditional({ id, num, desc })),
+  })
