@@ -3,6 +3,7 @@ import { announceEnvironment, services } from '@/common/config'
 import { isFailure } from '@/common/failure'
 import { $WS } from '@/common/lib/webSocket'
 import { Log } from '@/common/log'
+import { MY_CENTRE } from '@/common/paths'
 import { removeStore } from '@/common/storage'
 import { initVersionCheck } from '@/common/versionCheck'
 import type { PageAddress } from '@/platform/address'
@@ -26,7 +27,6 @@ import { speechToken } from './speech'
 
 /** Opened by people who need no account. */
 const SHARED_SHOP = 'pages/Search/Search'
-const MY_CENTRE = '/pages/ucenter/index/index'
 
 const open = ({ route, query }: PageAddress) =>
   (routeOf(route)?.isTabBar ? reLaunch : navigateTo)(route, query)

@@ -1,10 +1,11 @@
 import { loginApi } from '@/common/api/login'
 import type { LoginInfo } from '@/common/api/records/login'
 import { CONST } from '@/common/config'
+import { SIGN_IN } from '@/common/paths'
 import { getStore, removeStore, safeJsonParse } from '@/common/storage'
 import { navigateTo, reLaunch, topPage } from '@/platform/navigation'
 import { hideLoading, showLoading } from '@/platform/notice'
-import { SIGN_IN, signInRestored } from '@/store/gate'
+import { signInRestored } from '@/store/gate'
 import { useSystem } from '@/store/system'
 
 function openSignIn() {

@@ -1,10 +1,9 @@
 import { ref } from 'vue'
 import { isFailure } from '@/common/failure'
+import { SIGN_IN } from '@/common/paths'
 import { redirectTo } from '@/platform/navigation'
 import { onLoad, onShow } from '@/platform/page'
 import { useSystem } from './system'
-
-export const SIGN_IN = '/pages/oauth/login/index/index'
 
 /** The one loader that waits for the stored sign-in to be restored: that of the page opened last. */
 let loginReadyCallback: (() => void) | undefined

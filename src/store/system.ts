@@ -4,7 +4,9 @@ import { commonApi } from '@/common/api/common'
 import type { LoginInfo } from '@/common/api/records/login'
 import { uCenterApi } from '@/common/api/ucenter'
 import { CONST } from '@/common/config'
+import { forgetSignIn } from '@/common/lib/http'
 import { $WS } from '@/common/lib/webSocket'
+import { MANAGEMENT, MY_CENTRE, ORDERS } from '@/common/paths'
 import { removeStore, setStore } from '@/common/storage'
 import { type Query } from '@/platform/address'
 import { launchOptions } from '@/platform/launch'
@@ -32,10 +34,6 @@ export interface PushPayload {
 
 /** Lets the user choose one of several shops; gives the chosen id. Rejected, it ends the hand-over. */
 export type ShopChooser = () => Promise<number | string>
-
-const TABS = ['pages/index/index', 'pages/order/index/index', 'pages/ucenter/index/index']
-const ORDERS = '/pages/order/index/index'
-const MY_CENTRE = '/pages/ucenter/index/index'
 
 /** The signed-in state, and what pages leave for the app to call. */
 export const useSystem = defineStore('system', () => {
@@ -96,9 +94,9 @@ export const useSystem = defineStore('system', () => {
 
   function route(isPass: number) {
     if (Number(isPass) !== 1) return reLaunch(MY_CENTRE)
-    const remembered = lastPage.value?.route
-    if (!remembered) return reLaunch(ORDERS)
-    reLaunch(TABS.includes(remembered) ? `/${remembered}` : MY_CENTRE)
+    if (!lastPage.value?.route) return reLaunch(ORDERS)
+    const remembered = `/${lastPage.value.route}`
+    reLaunch([ORDERS, MANAGEMENT].includes(remembered) ? remembered : MY_CENTRE)
     clearRedirect()
   }
 
@@ -106,8 +104,7 @@ export const useSystem = defineStore('system', () => {
   function logout() {
     hasLogin.value = false
     location.value = undefined
-    $WS.loginOut()
-    for (const key of ['adminLogin', CONST.LOGIN_INFO, 'shopId']) removeStore(key)
+    forgetSignIn()
     void signOutOfWeixin()
   }
 

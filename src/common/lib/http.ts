@@ -1,6 +1,7 @@
-import { config } from '@/common/config'
-import { getStore, removeStore, safeJsonParse } from '@/common/storage'
+import { config, CONST } from '@/common/config'
 import { $WS } from '@/common/lib/webSocket'
+import { SIGN_IN } from '@/common/paths'
+import { getStore, removeStore, safeJsonParse } from '@/common/storage'
 import { reLaunch } from '@/platform/navigation'
 import { hideLoading, showToast } from '@/platform/notice'
 import { type Progress, request, upload } from '@/platform/request'
@@ -44,15 +45,20 @@ const isResult = (body: unknown): body is ApiResult =>
 const unreadable: ApiResult = { code: 0, msg: '服务器返回异常，请稍后重试', data: undefined }
 
 function storedToken() {
-  return safeJsonParse<{ token?: string }>(getStore('loginInfo'), {})?.token
+  return safeJsonParse<{ token?: string }>(getStore(CONST.LOGIN_INFO), {})?.token
+}
+
+/** Forgets the stored sign-in and what belongs to it. */
+export function forgetSignIn() {
+  $WS.loginOut()
+  for (const key of ['adminLogin', CONST.LOGIN_INFO, 'shopId']) removeStore(key)
 }
 
 function endSignIn(sentToken?: string) {
   // A slow answer to a former sign-in must not end the one made meanwhile, nor disturb who is just making it.
   if (storedToken() !== sentToken) return
-  $WS.loginOut()
-  for (const key of ['adminLogin', 'loginInfo', 'shopId']) removeStore(key)
-  reLaunch('/pages/oauth/login/index/index')
+  forgetSignIn()
+  reLaunch(SIGN_IN)
 }
 
 /** The one road to the backend. It reports every failure itself: callers only reset their flags. */

@@ -2,6 +2,7 @@
 import { orderApi } from '@/common/api/order'
 import { uCenterApi } from '@/common/api/ucenter'
 import { $navTo } from '@/common/page'
+import * as paths from '@/common/paths'
 import { hideLoading, showLoading, showToast } from '@/platform/notice'
 
 interface Tab {
@@ -15,20 +16,20 @@ interface Tab {
 const list: Tab[] = [
   {
     text: '订单',
-    pagePath: '/pages/order/index/index',
+    pagePath: paths.ORDERS,
     icon: 'i-ri-file-list-3-line',
     selectedIcon: 'i-ri-file-list-3-fill',
   },
   { text: '代客点餐', icon: 'i-ri-add-line' },
   {
     text: '管理',
-    pagePath: '/pages/index/index',
+    pagePath: paths.MANAGEMENT,
     icon: 'i-ri-store-2-line',
     selectedIcon: 'i-ri-store-2-fill',
   },
   {
     text: '我的',
-    pagePath: '/pages/ucenter/index/index',
+    pagePath: paths.MY_CENTRE,
     icon: 'i-ri-user-3-line',
     selectedIcon: 'i-ri-user-3-fill',
   },

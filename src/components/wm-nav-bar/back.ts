@@ -1,10 +1,9 @@
+import { MANAGEMENT, MY_CENTRE, SIGN_IN } from '@/common/paths'
 import { getCurrentPages, navigateBack, reLaunch } from '@/platform/navigation'
-import { SIGN_IN } from '@/store/gate'
 import { useSystem } from '@/store/system'
 
-const MANAGEMENT = '/pages/index/index'
 /** Behind them a signed-out user would only meet the sign-in page again. */
-const guardedTabs = [MANAGEMENT, '/pages/ucenter/index/index']
+const guardedTabs = [MANAGEMENT, MY_CENTRE]
 
 export const BackHome = () => reLaunch(MANAGEMENT)
 

@@ -2,6 +2,7 @@ import { passwordApi } from '@/common/api/password'
 import { storeApi } from '@/common/api/store'
 import type { ApiResult } from '@/common/lib/http'
 import { $toast } from '@/common/page'
+import { MY_CENTRE } from '@/common/paths'
 import { openForm } from '@/components'
 import { showModal } from '@/platform/dialog'
 import { switchTab } from '@/platform/navigation'
@@ -12,7 +13,6 @@ const NOT_SET = 2
 const DECLINED = 3
 const WITHOUT_SHOP = 205
 const SIGNED_OUT = 401
-const MY_CENTRE = '/pages/ucenter/index/index'
 
 /** The password was given in this run of the app. */
 const UNLOCKED = 'adminLogin'

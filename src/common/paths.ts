@@ -1,0 +1,5 @@
+/** The pages that the app leads to by itself. */
+export const SIGN_IN = '/pages/oauth/login/index/index'
+export const ORDERS = '/pages/order/index/index'
+export const MANAGEMENT = '/pages/index/index'
+export const MY_CENTRE = '/pages/ucenter/index/index'
