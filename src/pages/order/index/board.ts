@@ -1,8 +1,8 @@
-import { computed, reactive, ref, shallowRef } from 'vue'
+import { computed, reactive, ref } from 'vue'
 import { orderApi } from '@/common/api/order'
 import type { OrderFlags, OrderList, OrderTabId } from '@/common/api/records/order'
 import { usePagedList } from '@/common/use/pagedList'
-import { hideLoading, showLoading } from '@/platform/notice'
+import { useLatestAnswer } from './latestAnswer'
 import { type BoardOrder, boardOrders, keepFlags, untilNextDeadline } from './rows'
 import { tabs } from './tabs'
 
@@ -20,16 +20,13 @@ export function useBoard() {
   const filterId = ref<number | ''>(0)
   const is_send = ref<SendFilter>({ type: 0, time: '' })
 
-  /** Badges and counts, from the youngest request that has been answered. */
-  const answer = shallowRef<Partial<OrderList>>({})
-  let asked = 0
-  let answered = 0
+  const { answer, keep } = useLatestAnswer<OrderList>()
   /** Pages of each tab, as last answered. The backend gets them back. */
   const counts: Partial<Record<OrderTabId, number>> = {}
 
-  async function ask(tab: OrderTabId, page: number, id?: number) {
+  function ask(tab: OrderTabId, page: number, id?: number) {
     const { time, type } = tab === 'is_send' ? is_send.value : { time: 0, type: 0 }
-    const { data } = await orderApi.list({
+    return orderApi.list({
       type: tab,
       page,
       loadMore: page <= (counts[tab] ?? 1),
@@ -44,17 +41,11 @@ export function useBoard() {
       issend_search_time: time || 0,
       issend_search_type: type,
     })
-    return data
   }
 
   async function readPage(tab: OrderTabId, page: number) {
-    const question = ++asked
-    const data = await ask(tab, page)
+    const data = await keep(ask(tab, page))
     counts[tab] = data.count
-    if (question > answered) {
-      answered = question
-      answer.value = data
-    }
     return { rows: boardOrders(data, tab, now()), pages: data.count }
   }
 
@@ -65,15 +56,15 @@ export function useBoard() {
   const list = computed(() => lists[current.value]!)
 
   /** Page 1 of the chosen tab, as the user asked for it. */
-  async function initOrder() {
-    showLoading()
-    await list.value.reload().finally(hideLoading)
-  }
+  const initOrder = () => list.value.reload()
 
   /** Reads one order again after an action: its card is replaced, or leaves with the order. */
   function getOrderItemInfo(id: number) {
     const asked = tab.value
-    return list.value.renewRow(id, async () => boardOrders(await ask(asked, 1, id), asked, now())[0])
+    return list.value.renewRow(id, async () => {
+      const { data } = await ask(asked, 1, id)
+      return boardOrders(data, asked, now())[0]
+    })
   }
 
   /** Only new orders have deadlines. */

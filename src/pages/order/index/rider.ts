@@ -1,10 +1,10 @@
-import { computed, reactive, ref, shallowRef } from 'vue'
+import { computed, reactive, ref } from 'vue'
 import { orderApi } from '@/common/api/order'
 import type { RiderOrderList } from '@/common/api/records/order'
 import { ignoreFailure } from '@/common/failure'
 import { usePagedList } from '@/common/use/pagedList'
 import { ordersOf } from '@/features/orders/rider/orders'
-import { hideLoading, showLoading } from '@/platform/notice'
+import { useLatestAnswer } from './latestAnswer'
 import { failLocating, useRiderAddress } from './riderAddress'
 import { getRiderFilterParams } from './riderFilter'
 
@@ -27,17 +27,16 @@ export const riderTabs: RiderTab[] = [
 export function useRiderBoard() {
   const current = ref(0)
   const filterId = ref<number | ''>('')
-  /** The latest answer, for its badges. */
-  const answer = shallowRef<Partial<RiderOrderList>>({})
+  const { answer, keep } = useLatestAnswer<RiderOrderList>()
   const address = useRiderAddress(() => list.value.reload())
   const { riderAddress } = address
 
   async function ask(type: number, page: number) {
     const { lat, lng } = riderAddress.value ?? {}
     const query = { page, type, lat, lng, all_search: filterId.value || 1 }
-    const { data } = await orderApi.riderAppOrder({ ...query, ...getRiderFilterParams() })
-    answer.value = data
-    return { rows: data.list, total: data.total }
+    const request = orderApi.riderAppOrder({ ...query, ...getRiderFilterParams() })
+    const { list: rows, total } = await keep(request)
+    return { rows, total }
   }
 
   const lists = riderTabs.map(({ key }) =>
@@ -53,14 +52,9 @@ export function useRiderBoard() {
 
   /** Page 1 of the chosen tab, as the user asked for it. */
   async function initOrder() {
-    showLoading()
     ticked.value.clear()
-    try {
-      await address.settle().catch(failLocating)
-      await list.value.reload()
-    } finally {
-      hideLoading()
-    }
+    await address.settle().catch(failLocating)
+    await list.value.reload()
   }
 
   /** Some orders have changed: the list stays where it is under the finger. */
