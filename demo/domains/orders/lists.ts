@@ -4,7 +4,7 @@ import type { Call } from '../../domain'
 import { shopById } from '../../people'
 import { destinationOf, kmBetween } from './places'
 import type { DemoOrder } from './sample'
-import { ordersOf, storeOf } from './store'
+import { groupBy, ordersOf, storeOf } from './store'
 
 const PAGE = 10
 
@@ -96,16 +96,10 @@ function sorting({ world, shopId, params }: Call): Compare {
 }
 
 /** Deliveries to one address follow each other, with a heading on the first. */
-function groupByAddress(orders: DemoOrder[]) {
-  const groups = new Map<string | number, DemoOrder[]>()
-  for (const order of orders) {
-    const address = order.rev_type ? order.id : order.buyeraddress
-    groups.set(address, [...(groups.get(address) ?? []), order])
-  }
-  return [...groups.values()].flatMap((group) =>
+const groupByAddress = (orders: DemoOrder[]) =>
+  groupBy(orders, ({ rev_type, id, buyeraddress }) => (rev_type ? id : buyeraddress)).flatMap(([, group]) =>
     group.map((order, i) => ({ ...order, is_head: Number(!i && !order.rev_type), total: group.length })),
   )
-}
 
 export function orderList(call: Call): OrderList {
   const { world, shopId, params } = call

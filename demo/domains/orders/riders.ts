@@ -11,7 +11,7 @@ import { answer, type Call, type Domain, Refusal } from '../../domain'
 import { memberById, shopById } from '../../people'
 import { destinationOf, kmBetween, pickupPoints } from './places'
 import type { DemoOrder } from './sample'
-import { changeOrders, delivered, idsOf, orderById, ordersOf } from './store'
+import { changeOrders, delivered, groupBy, idsOf, orderById, ordersOf } from './store'
 
 const PAGE = 10
 const PROMISE = 90 * 60
@@ -74,12 +74,6 @@ function riderOrder({ world }: Call, order: DemoOrder): RiderOrderItem {
 
 const weigh = (orders: { weight: number }[]) =>
   Math.round(orders.reduce((sum, { weight }) => sum + weight, 0) * 10) / 10
-
-function groupBy<Item, Key>(items: Item[], keyOf: (item: Item) => Key) {
-  const groups = new Map<Key, Item[]>()
-  for (const item of items) groups.set(keyOf(item), [...(groups.get(keyOf(item)) ?? []), item])
-  return [...groups]
-}
 
 const lineGroups = (orders: RiderOrderItem[]): RiderLineGroup[] =>
   groupBy(orders, ({ line_no }) => line_no || NO_LINE).map(([line_no, order]) => ({

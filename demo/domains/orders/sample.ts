@@ -19,7 +19,7 @@ export type OrderKind =
   | 'reservation'
   | 'collection'
 
-export interface DemoGoods extends OrderGoods {
+interface DemoGoods extends OrderGoods {
   goodscost: string
   goodscount: number
 }
@@ -59,7 +59,7 @@ export const timeText = (seconds: number) => dayjs.unix(seconds).format('MM-DD H
 
 const cents = (yuan: string) => Math.round(Number(yuan) * 100)
 
-export function totalOf({ order_goods, bagcost, addpscost }: DemoOrder) {
+function totalOf({ order_goods, bagcost, addpscost }: DemoOrder) {
   const goods = order_goods.reduce((sum, one) => sum + cents(one.goodscost) * one.goodscount, 0)
   return ((goods + cents(bagcost) + cents(addpscost)) / 100).toFixed(2)
 }
@@ -263,7 +263,7 @@ const kinds: Record<OrderKind, (making: Making) => Partial<DemoOrder>> = {
   collection: (making) => ({ ...parcels(making), rev_type: 1, to_home: 0 }),
 }
 
-export interface Recipe {
+interface Recipe {
   shopId: number
   kind: OrderKind
   /** Age in minutes. */

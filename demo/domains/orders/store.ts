@@ -2,7 +2,7 @@ import { Refusal, type World } from '../../domain'
 import type { DemoOrder } from './sample'
 import { seedOrders } from './seed'
 
-export interface Label {
+interface Label {
   id: number
   title: string
   buyeruid: number
@@ -69,6 +69,12 @@ export const idsOf = (given: unknown) =>
     .split(',')
     .filter(Boolean)
     .map(Number)
+
+export function groupBy<Item, Key>(items: Item[], keyOf: (item: Item) => Key) {
+  const groups = new Map<Key, Item[]>()
+  for (const item of items) groups.set(keyOf(item), [...(groups.get(keyOf(item)) ?? []), item])
+  return [...groups]
+}
 
 /** The refusal when another phone was faster. */
 export const CHANGED = '订单状态已变化，请刷新后重试'

@@ -3,7 +3,7 @@ import { isClosed, isDesignated, isReservation } from '../kinds'
 import type { CardContext } from './context'
 import type { Tag } from './progress'
 
-export interface Customer {
+interface Customer {
   name: string
   picture?: string
   isNew?: boolean
@@ -18,7 +18,7 @@ export interface Contact {
   phone: string
   /** Set for whole numbers. */
   call?: 'callPhone' | 'callPhoneZiti'
-  isCopied?: boolean
+  isCopyable?: boolean
 }
 
 /** A designated order belongs to its shop; whoever collects it is the contact. */
@@ -41,7 +41,7 @@ export function contactOf(order: ShownOrder, context: CardContext): Contact {
   }
   if (isReservation(order)) {
     const label = order.rev_type === 0 ? '代送手机:' : '取件手机:'
-    return { label, phone: order.revphone ?? '', call: 'callPhone', isCopied: true }
+    return { label, phone: order.revphone ?? '', call: 'callPhone', isCopyable: true }
   }
   const isWholeNumber = context.variant === 'order' && isClosed(order) && order.designated_name_status !== 2
   const name = order.buyername === order.username ? '' : order.buyername

@@ -3,7 +3,7 @@ import { getTime } from '../format'
 import { isBill, isClosed, isDesignated, isErrand, isReservation, isServedInShop, isWriteOff } from '../kinds'
 import type { CardContext } from './context'
 
-export interface Fact {
+interface Fact {
   label: string
   value?: string | number
   isAlert?: boolean

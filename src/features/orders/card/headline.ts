@@ -4,7 +4,7 @@ import { isBill, isClosed, isCouponUse, isDesignated, isReservation, isWriteOff 
 import type { CardContext } from './context'
 
 /** What is wanted, and when. */
-export interface Headline {
+interface Headline {
   kind?: string
   label?: string
   time: string

@@ -3,7 +3,7 @@ import type { Dayjs } from 'dayjs'
 /** What is shipped: one order, several at once, or a parcel that the station delivers. */
 export type Shipment = 'order' | 'batch' | 'daisong'
 
-export const places = [
+const places = [
   { type: 0, name: '自提点' },
   { type: 2, name: '送货上门' },
 ] as const

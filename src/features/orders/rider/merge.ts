@@ -48,7 +48,7 @@ export const pickupRequest = (quhuoOrderids: number[], others: MergeOrder[], pro
 })
 
 /** The pickup point that the rider takes an order to in place of its own. */
-export interface NewPickupShop {
+interface NewPickupShop {
   shopid: number
   shopname: string
   originalShopname: string

@@ -1,6 +1,6 @@
 import type { OrderBadges, OrderTabId, SendCounts } from '@/common/api/records/order'
 
-export interface BoardTab {
+interface BoardTab {
   id: OrderTabId
   name: string
   /** Another name in shops that are no pickup station. */
