@@ -1,3 +1,5 @@
+import { loadImage } from './media'
+
 /** Reads the text of a QR code, and of bar codes where the phone knows them. */
 type Read = (picture: HTMLVideoElement | ImageBitmap) => Promise<string | undefined>
 
@@ -38,3 +40,9 @@ async function libraryReader(): Promise<Read> {
 }
 
 export const createReader = async () => (await ownReader()) ?? libraryReader()
+
+/** The text of the code in the picture at a path. */
+export async function readPicture(path: string) {
+  const [read, picture] = await Promise.all([createReader(), loadImage(path).then(createImageBitmap)])
+  return read(picture)
+}

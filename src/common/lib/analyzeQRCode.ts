@@ -1,12 +1,9 @@
-import { createReader } from '@/platform/codeReader'
+import { readPicture } from '@/platform/codeReader'
 import { showModal } from '@/platform/dialog'
-import { chooseImage, loadImage } from '@/platform/media'
+import { chooseImage } from '@/platform/media'
 
 /** The text of the code in a picture; empty when there is none. */
-export async function analyzeQRCode(path: string) {
-  const [read, picture] = await Promise.all([createReader(), loadImage(path).then(createImageBitmap)])
-  return (await read(picture)) ?? ''
-}
+export const analyzeQRCode = async (path: string) => (await readPicture(path)) ?? ''
 
 /** Takes a code without the camera: from a picture, or typed. Empty when the user leaves. */
 export async function scanCode() {
