@@ -31,7 +31,7 @@ function record(type: 'dev' | 'test' | 'prod', fallback: string) {
   }
 }
 
-export const environments = {
+const environments = {
   dev: record('dev', 'https://dev.invalid'),
   test: record('test', 'http://test.invalid'),
   prod: record('prod', location.origin),

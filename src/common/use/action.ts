@@ -4,19 +4,12 @@ import type { ApiResult } from '@/common/lib/http'
 import { $showModal } from '@/common/page'
 import type { ModalOptions } from '@/platform/dialog'
 import { backFrom } from '@/platform/navigation'
-import type { Notice } from '@/platform/notice'
 import { usePage } from '@/platform/page'
-import { perform } from './perform'
+import { perform, type PerformOptions } from './perform'
 
-interface Options<Args extends unknown[], T> {
+interface Options<Args extends unknown[], T> extends PerformOptions {
   /** Asked first; a cancel ends it. */
   ask?: string | ModalOptions | ((...args: Args) => string | ModalOptions | undefined)
-  /** Text of the mask while the request runs; false for none. */
-  mask?: string | false
-  /** Told on success: a text, or the backend's own message when true. */
-  toast?: string | boolean
-  icon?: Notice['icon']
-  duration?: number
   /** What follows success at once. */
   then?: (answer: ApiResult<T>, ...args: Args) => unknown
   /** Leaves the page this many milliseconds after success. */

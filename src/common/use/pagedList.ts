@@ -145,5 +145,3 @@ export function usePagedList<Row>(
     },
   }
 }
-
-export type PagedList<Row> = ReturnType<typeof usePagedList<Row>>

@@ -2,7 +2,7 @@ import type { ApiResult } from '@/common/lib/http'
 import { $toast } from '@/common/page'
 import { hideLoading, type Notice, showLoading } from '@/platform/notice'
 
-interface Options {
+export interface PerformOptions {
   /** Text of the mask while the request runs; false for none. */
   mask?: string | false
   /** Told on success: a text, or the backend's own message when true. */
@@ -14,7 +14,7 @@ interface Options {
 /** A request with its mask and its message. Rejects when it fails, after the user has been told. */
 export async function perform<T>(
   request: () => Promise<ApiResult<T>>,
-  { mask = '处理中...', toast = true, icon, duration }: Options = {},
+  { mask = '处理中...', toast = true, icon, duration }: PerformOptions = {},
 ) {
   if (mask !== false) showLoading({ title: mask })
   const answer = await request().finally(() => mask !== false && hideLoading())
