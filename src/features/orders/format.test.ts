@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { getPhone } from './format'
+import { getPhone, parcelKind } from './format'
 
 it.each([
   ['13812345678', '138 1234 5678'],
@@ -10,4 +10,13 @@ it.each([
   ['', '  '],
 ])('reads %s in three pieces without losing or doubling a digit', (phone, pieces) => {
   expect([getPhone(phone, 1), getPhone(phone, 2), getPhone(phone, 3)].join(' ')).toBe(pieces)
+})
+
+it.each([
+  [1, 0, '取件'],
+  [1, 1, '包月取件'],
+  [0, 0, '代送'],
+  [0, 1, '包月代送'],
+])('rev_type %i with is_auto_status %i is %s', (rev_type, is_auto_status, kind) => {
+  expect(parcelKind({ rev_type, is_auto_status })).toBe(kind)
 })

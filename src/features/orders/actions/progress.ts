@@ -1,5 +1,5 @@
 import { orderApi } from '@/common/api/order'
-import type { OrderActionResult, ShownOrder } from '@/common/api/records/order'
+import type { OrderActionResult, OrderInfo, ShownOrder } from '@/common/api/records/order'
 import type { ApiResult } from '@/common/lib/http'
 import { $showModal, $toast } from '@/common/page'
 import { perform } from '@/common/use/perform'
@@ -37,6 +37,13 @@ const courierQuestions = {
 
 const PICKUP_POINT = 2
 
+/** What the backend is sent to take an order a step on. */
+export const stepRequest = ({ id, sort_status }: OrderInfo, dostring: string) => ({
+  orderid: id,
+  dostring,
+  sort_status,
+})
+
 /** What a chosen destination adds to a shipment. */
 export const shipmentOf = ({ type, send_type, send_time }: Destination) => ({
   is_sorting: type,
@@ -62,10 +69,8 @@ export function useProgressActions(host: OrderHost) {
     return host.reload()
   }
 
-  function send({ id, sort_status }: ShownOrder, step: OrderStep, more: object) {
-    const request = { orderid: id, dostring: step, sort_status, ...more }
-    return perform(() => orderApi.handle(request), { toast: false })
-  }
+  const send = (order: ShownOrder, step: OrderStep, more: object) =>
+    perform(() => orderApi.handle({ ...stepRequest(order, step), ...more }), { toast: false })
 
   const act = async (order: ShownOrder, step: OrderStep, more: object = {}) =>
     finish(order, await send(order, step, more))

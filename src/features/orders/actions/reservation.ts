@@ -10,7 +10,7 @@ import { completeWithFriends } from '../popups/completeWithFriends'
 import { openRejectReason } from '../popups/forms'
 import SelectSorting, { type Destination } from '../popups/SelectSorting.vue'
 import { closeMore, type OrderHost } from './host'
-import { questions, shipmentOf } from './progress'
+import { questions, shipmentOf, stepRequest } from './progress'
 
 /** What the backend does with a reservation order, by number. */
 const deals = { cancelWaiting: 1, complete: 3, cancelStocking: 4, cancel: 5, reject: 6 }
@@ -60,8 +60,8 @@ export function useReservationActions(host: OrderHost) {
     await deal(order, deals.cancelStocking)
   }
 
-  async function unfold({ id, sort_status }: ShownOrder) {
-    await perform(() => orderApi.handle({ orderid: id, dostring: 'close', sort_status }))
+  async function unfold(order: ShownOrder) {
+    await perform(() => orderApi.handle(stepRequest(order, 'close')))
     await host.reload()
   }
 
@@ -85,10 +85,8 @@ export function useReservationActions(host: OrderHost) {
     const destination = await openPopup<Destination>(SelectSorting, { mode: 'daisong' })
     if (!destination) return
     await $showModal(questions.shipping)
-    const { id, sort_status } = order
-    const request = { orderid: id, dostring: 'shipping', sort_status, ...shipmentOf(destination) }
-    await perform(() => orderApi.handle(request))
-    await host.refresh(id)
+    await perform(() => orderApi.handle({ ...stepRequest(order, 'shipping'), ...shipmentOf(destination) }))
+    await host.refresh(order.id)
   }
 
   /** A parcel is delivered with a photo as proof. */

@@ -3,22 +3,12 @@ import { expect, test, vi } from 'vitest'
 import { orderApi } from '@/common/api/order'
 import type { OrderInfo, ParcelOrder } from '@/common/api/records/order'
 import * as popup from '@/platform/popup'
-import { parcelKind } from '../format'
 import { completeWithFriends } from './completeWithFriends'
 import OrderAllCompletion from './OrderAllCompletion.vue'
 
 vi.mock('@/platform/popup', { spy: true })
 
 const parcel = (id: number) => ({ id, rev_type: 1, is_auto_status: 0, daycode: id }) as ParcelOrder
-
-test.each([
-  [1, 0, '取件'],
-  [1, 1, '包月取件'],
-  [0, 0, '代送'],
-  [0, 1, '包月代送'],
-])('rev_type %i with is_auto_status %i is %s', (rev_type, is_auto_status, kind) => {
-  expect(parcelKind({ rev_type, is_auto_status })).toBe(kind)
-})
 
 test('a parcel that the user has unticked stays so when the orders are read again', async () => {
   const finish = vi.spyOn(orderApi, 'finishKuaidiOrder').mockResolvedValue({ code: 200, msg: '', data: null })
