@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest'
-import { checkAccountPassword, checkManagePassword, cleanPassword } from './password'
+import { checkAccountPassword, checkManagePassword, checkNewPassword, cleanPassword } from './password'
 
 it.each([
   ['a b\u3000\tc', 'abc'],
@@ -23,10 +23,10 @@ describe('password changes tell the first thing that is wrong', () => {
   )
 
   it.each([
-    ['', true, undefined],
-    ['', false, '请输入原密码'],
-    ['123', false, undefined],
-  ])('management: current "%s", first %s', (current, isFirst, message) =>
-    expect(checkManagePassword({ current, next: 'abcdef', again: 'abcdef' }, isFirst)).toBe(message),
+    [checkNewPassword, '', undefined],
+    [checkManagePassword, '', '请输入原密码'],
+    [checkManagePassword, '123', undefined],
+  ])('management: %o with the current "%s"', (check, current, message) =>
+    expect(check({ current, next: 'abcdef', again: 'abcdef' })).toBe(message),
   )
 })

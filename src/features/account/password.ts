@@ -4,6 +4,7 @@ import { type Check, firstError } from '@/common/checks'
 export const cleanPassword = (text: string) => text.replace(/[\s\u4e00-\u9fa5]/g, '')
 
 const SHORTEST = 6
+export const passwordHint = `密码长度至少${SHORTEST}个字符最多32个字符`
 const present = (name: string, value: string, verb = '请输入'): Check => [!value, `${verb}${name}`]
 const longEnough = (name: string, value: string): Check => [value.length < SHORTEST, `${name}长度至少6位`]
 
@@ -30,9 +31,9 @@ export const checkAccountPassword = (typed: NewPassword & { current: string }) =
     ...newPasswordChecks(typed),
   ])
 
-/** The management password asks for the current one only where there is one. */
-export const checkManagePassword = (typed: NewPassword & { current: string }, isFirst: boolean) =>
-  firstError([[!isFirst && !typed.current, '请输入原密码'], ...newPasswordChecks(typed)])
+/** The management password only wants to see that there is a current one. */
+export const checkManagePassword = (typed: NewPassword & { current: string }) =>
+  firstError([present('原密码', typed.current), ...newPasswordChecks(typed)])
 
 export const checkCancelPassword = ({ current, again }: { current: string; again: string }) =>
   firstError([present('原密码', current), [!again, '请再次输入原密码']])
