@@ -1,9 +1,8 @@
 import { captchaApi } from '@/common/api/captcha'
-import { type Check, firstError } from '@/common/checks'
+import type { Check } from '@/common/checks'
 import { Platform } from '@/common/page'
 import { useAction } from '@/common/use/action'
 import { useCountdown } from '@/common/use/countdown'
-import { showToast } from '@/platform/notice'
 
 /** What a code is for; the backend keeps one per phone and purpose. */
 export const codeType = {
@@ -13,7 +12,7 @@ export const codeType = {
   socialAccount: 4,
   managePassword: 6,
 } as const
-export type CodeType = (typeof codeType)[keyof typeof codeType]
+type CodeType = (typeof codeType)[keyof typeof codeType]
 
 export const passwordCodeType = (setType?: string) =>
   setType === 'admin' ? codeType.managePassword : codeType.accountPassword
@@ -22,13 +21,6 @@ export const phoneChecks = (phone: string): Check[] => [
   [!phone, '请输入手机号'],
   [phone.length < 11, '请输入正确的手机号'],
 ]
-
-/** Shows the first thing that is wrong; true when nothing is. */
-export function passes(checks: Check[]) {
-  const error = firstError(checks)
-  if (error) showToast({ title: error, duration: 1500 })
-  return !error
-}
 
 interface SendOptions {
   mask?: string
