@@ -1,5 +1,5 @@
 import type { LoginInfo } from '@/common/api/records/login'
-import { navigateTo } from '@/platform/navigation'
+import { $navTo } from '@/common/page'
 import { useSystem } from '@/store/system'
 import { chooseShop } from './popups'
 
@@ -15,5 +15,5 @@ export const hasPhone = ({ isBindPhone }: LoginInfo) => Number(isBindPhone ?? 1)
 export function enterFromOutside(info: LoginInfo, service: keyof typeof oauthType) {
   if (hasPhone(info)) return enter(info)
   const { openid } = info
-  navigateTo('/package2/oauth/login/bind/index/index', { oauth_type: oauthType[service], openid })
+  $navTo('/package2/oauth/login/bind/index/index', { oauth_type: oauthType[service], openid })
 }
