@@ -5,7 +5,7 @@ import { memberByToken } from './people'
 
 const LIMIT = 50 * 1024 * 1024
 
-export interface Received {
+interface Received {
   method: string
   path: string
   params: Record<string, unknown>

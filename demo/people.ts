@@ -1,4 +1,4 @@
-import type { World } from './domain'
+import type { Call, World } from './domain'
 
 /** What only the member's own centre reads. */
 const centre = {
@@ -86,9 +86,11 @@ interface People {
 const people = (world: World) => world.slice<People>('people', seed)
 
 export const membersOf = (world: World) => people(world).members
-export const shopsOf = (world: World) => people(world).shops
 export const memberById = (world: World, uid: number) => membersOf(world).find((one) => one.uid === uid)
-export const shopById = (world: World, id: number) => shopsOf(world).find((one) => one.id === id)
+export const shopById = (world: World, id: number) => people(world).shops.find((one) => one.id === id)
+
+/** The signed-in member. */
+export const me = ({ world, uid }: Call) => memberById(world, uid)!
 
 /** By sign-in name or phone number. */
 export const memberByName = (world: World, name: string) =>
@@ -142,7 +144,7 @@ const owner = {
   identity_authority: 1,
   cash_status: 1,
 } as const
-const clerk = { ...owner, identity_text: '店员', is_clerk: 1, shops: [1001] } as const
+const clerk = { ...owner, identity_text: '店员', is_clerk: 1 } as const
 
 function seed(): People {
   const members: Member[] = []

@@ -1,6 +1,7 @@
 import { type Call, type Domain, open, Refusal, type World } from '../domain'
 import {
   addMember,
+  me,
   type Member,
   memberById,
   memberByName,
@@ -12,7 +13,6 @@ import {
 const SMS_CODE = '123456'
 
 const text = (value: unknown) => (value === undefined || value === null ? '' : String(value))
-const me = ({ world, uid }: Call) => memberById(world, uid)!
 
 /** What every way of signing in answers with. */
 const signIn = (member: Member) => ({

@@ -1,5 +1,5 @@
 import { type Call, type Domain, Refusal, type World } from '../domain'
-import { type Member, memberById, membersOf } from '../people'
+import { me, type Member, memberById, membersOf } from '../people'
 
 /** Roles in a group. */
 const OWNER = 1
@@ -33,8 +33,8 @@ const groupOf = (world: World) =>
     ]
   })
 
-function needOwner({ world, uid }: Call) {
-  if (memberById(world, uid)!.is_clerk !== 2) throw new Refusal('只有店主可以管理群成员')
+function needOwner(call: Call) {
+  if (me(call).is_clerk !== 2) throw new Refusal('只有店主可以管理群成员')
 }
 
 export const chat: Domain = {

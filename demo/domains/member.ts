@@ -1,8 +1,6 @@
 import { answer, type Call, type Domain, Refusal } from '../domain'
 import { keepUpload } from '../files'
-import { memberById, shopById } from '../people'
-
-const me = ({ world, uid }: Call) => memberById(world, uid)!
+import { me, shopById } from '../people'
 
 async function upload({ world, file, link }: Call) {
   if (!file) throw new Refusal('请选择文件')

@@ -1,13 +1,13 @@
 import { answer, type Call, type Domain, Refusal } from '../domain'
-import { memberById, membersOf, shopById } from '../people'
+import { me, membersOf, shopById } from '../people'
 import { ordersOf } from './orders/store'
 
 /** The shop that a call names, or else the current one. Only its own people reach it. */
-function shopOf({ world, uid, shopId }: Call, named?: unknown) {
-  const id = Number(named) || shopId
-  const shop = shopById(world, id)
+function shopOf(call: Call, named?: unknown) {
+  const id = Number(named) || call.shopId
+  const shop = shopById(call.world, id)
   if (!shop) throw new Refusal('请申请商家入驻或者加入店铺', 205)
-  if (!memberById(world, uid)!.shops.includes(id)) throw new Refusal('您不属于该店铺')
+  if (!me(call).shops.includes(id)) throw new Refusal('您不属于该店铺')
   return shop
 }
 
@@ -46,10 +46,9 @@ export const shop: Domain = {
     record[field] = Number(call.params.isopen)
     record.shopopentype = record.is_open || record.wm_is_open ? 1 : 0
   },
-  'GET /api/pos/switchShop': ({ world, uid, shopId }) => {
-    const isOwner = memberById(world, uid)!.is_clerk === 2
-    const is_online = shopById(world, shopId)?.is_online ?? 0
-    return answer({ is_online, has_check: 0, shopkeeper: isOwner ? 1 : 0 })
+  'GET /api/pos/switchShop': (call) => {
+    const is_online = shopById(call.world, call.shopId)?.is_online ?? 0
+    return answer({ is_online, has_check: 0, shopkeeper: Number(me(call).is_clerk === 2) })
   },
   'POST /api/pos/switchShop': (call) => {
     const record = shopOf(call)
