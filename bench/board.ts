@@ -1,14 +1,13 @@
 import { mkdtemp, rm } from 'node:fs/promises'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
+import type { Browser } from '@playwright/test'
 import { build } from 'vite'
 import type { OrderList, ShownOrder } from '../src/common/api/records/order'
 import { createDemo } from '../demo/server'
-import type { openBrowser } from './browser'
-import { memory, median, openPhone, signIn } from './browser'
+import { login, memory, median, openPhone, signIn } from './browser'
 import type { Measure } from './run'
 
-type Browser = Awaited<ReturnType<typeof openBrowser>>
 type Demo = Awaited<ReturnType<typeof createDemo>>
 
 const SHOP = 1001
@@ -19,13 +18,11 @@ async function fill(demo: Demo, count: number) {
 }
 
 async function readOrders(url: string, pages: number) {
-  const { data } = (await (await fetch(`${url}/api/login?tname=owner&pwd=demo123`)).json()) as {
-    data: { token: string }
-  }
+  const { token } = await login(url, 'owner')
   const orders: ShownOrder[] = []
   for (let page = 1; page <= pages; page++) {
     const answer = await fetch(`${url}/api/pos/appOrder?type=all&page=${page}`, {
-      headers: { 'api-key': data.token },
+      headers: { 'api-key': token },
     })
     const { list } = ((await answer.json()) as { data: OrderList }).data
     orders.push(
@@ -36,7 +33,7 @@ async function readOrders(url: string, pages: number) {
 }
 
 /** Cards drawn by the app, against the same nodes put on the page by hand. */
-export async function drawCards(browser: Browser) {
+async function drawCards(browser: Browser) {
   const outDir = await mkdtemp(join(tmpdir(), 'cards-'))
   await build({ logLevel: 'error', build: { outDir, rollupOptions: { input: 'bench/cards.html' } } })
   const demo = await createDemo({ root: outDir })
@@ -46,7 +43,7 @@ export async function drawCards(browser: Browser) {
   await page.goto(`${demo.url}/bench/cards.html`)
   const runs = await page.evaluate(async (orders) => {
     const { draw } = window as unknown as {
-      draw: (orders: object[]) => Record<'cards' | 'byHand' | 'count', number>
+      draw: (orders: object[]) => Record<'cards' | 'byHand', number>
     }
     const runs = []
     for (let run = 0; run < 40; run++) {

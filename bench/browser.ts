@@ -1,13 +1,11 @@
 import { existsSync } from 'node:fs'
-import { chromium, devices, type Page } from '@playwright/test'
+import { type Browser, chromium, devices, type Page } from '@playwright/test'
 
 const executablePath =
   process.env.CHROMIUM ?? ['/usr/bin/chromium', '/usr/bin/chromium-browser'].find((path) => existsSync(path))
 
 export const openBrowser = () =>
   chromium.launch({ executablePath, args: ['--enable-precise-memory-info', '--js-flags=--expose-gc'] })
-
-type Browser = Awaited<ReturnType<typeof openBrowser>>
 
 export async function openPhone(browser: Browser, slowdown = 1) {
   const context = await browser.newContext({ ...devices['Pixel 7'], viewport: { width: 390, height: 844 } })
@@ -19,11 +17,15 @@ export async function openPhone(browser: Browser, slowdown = 1) {
   return { page, devtools, close: () => context.close() }
 }
 
+export async function login(url: string, account: string) {
+  const answer = await fetch(`${url}/api/login?tname=${account}&pwd=demo123&platform=2001`)
+  return ((await answer.json()) as { data: { token: string } }).data
+}
+
 /** Opens the app as a member who signed in before. */
 export async function signIn(page: Page, url: string, account: string, path = '/') {
-  const answer = await fetch(`${url}/api/login?tname=${account}&pwd=demo123&platform=2001`)
-  const { data } = (await answer.json()) as { data: object }
-  await page.addInitScript((info) => (localStorage.loginInfo = info), JSON.stringify(data))
+  const info = JSON.stringify(await login(url, account))
+  await page.addInitScript((info) => (localStorage.loginInfo = info), info)
   await page.goto(url + path)
 }
 

@@ -18,14 +18,13 @@ function draw(orders: ShownOrder[]) {
   const cards = performance.now() - started
 
   const markup = drawn.innerHTML
-  const count = drawn.querySelectorAll('*').length
   app.unmount()
   started = performance.now()
   drawn.innerHTML = markup
   void drawn.offsetHeight
   const byHand = performance.now() - started
   drawn.remove()
-  return { cards, byHand, count }
+  return { cards, byHand }
 }
 
 Object.assign(window, { draw })

@@ -1,8 +1,6 @@
-import type { openBrowser } from './browser'
+import type { Browser } from '@playwright/test'
 import { memory, median, openPhone, signIn } from './browser'
 import type { Measure } from './run'
-
-type Browser = Awaited<ReturnType<typeof openBrowser>>
 
 /** The button that makes the first page usable. */
 const FIRST_BUTTON = '账号登录'
