@@ -15,6 +15,9 @@ export const system: Domain = {
   'GET /api/message/saveGetuiCid': ({ world, uid, params }) => {
     phonesOf(world).set(String(params.cid), uid)
   },
+  'GET /api/signGeo2Pois': ({ params }) => ({
+    params: { location: `${params.lng},${params.lat}`, sig: 'demo' },
+  }),
 
   'GET /api/wxsite/getLoginConfig': open(() => ({ show_quick_login: 1 })),
   'GET /api/wxsite/getShopLobby': open(({ params }) => {

@@ -50,7 +50,4 @@ export const orders: Domain = {
   },
   'GET /api/pos/courierPrinterInfo': () => ({ name: '配送单打印机' }),
   'GET /api/pos/courierDeliveryShopPrinterInfo': () => ({ name: '配送单打印机' }),
-  'GET /api/signGeo2Pois': ({ params }) => ({
-    params: { location: `${params.lng},${params.lat}`, sig: 'demo' },
-  }),
 }

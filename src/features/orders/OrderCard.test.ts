@@ -2,14 +2,13 @@ import { mount } from '@vue/test-utils'
 import { expect, it } from 'vitest'
 import type { ShownOrder } from '@/common/api/records/order'
 import { blankOrder } from '~demo/domains/orders/blank'
-import type { CardHost } from './card/context'
+import { type CardHost, freshFlags } from './card/context'
 import OrderCard from './OrderCard.vue'
 
 const host: CardHost = { tabIndex: 3, userInfo: {}, show_table_number: 1, dish_ready_to_fastdone: 0 }
-const flags = { _overtime: false, overOrderCheck: false, moreButtonShow: false }
 
 function card(order: Partial<ShownOrder>, more: Partial<CardHost> = {}) {
-  const shown = { ...blankOrder, ...flags, ...order }
+  const shown = { ...blankOrder, ...freshFlags, ...order }
   const wrapper = mount(OrderCard, { props: { order: shown, host: { ...host, ...more } } })
   const asked = () => wrapper.emitted<[ShownOrder, unknown[]]>('action')?.map(([, request]) => request) ?? []
   const tap = (text: string) =>

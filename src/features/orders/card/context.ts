@@ -1,3 +1,4 @@
+import type { OrderFlags } from '@/common/api/records/order'
 import type { BatchKind } from './batch'
 
 /** The board has a card for its orders and two for its reservation orders, of which one can be folded away. */
@@ -24,3 +25,6 @@ export interface CardContext extends CardHost {
 }
 
 export const TAB_WAITSEND = 2
+
+/** What a page keeps with an order that it has just read. */
+export const freshFlags: OrderFlags = { _overtime: false, overOrderCheck: false, moreButtonShow: false }

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest'
 import type { ShownOrder } from '@/common/api/records/order'
 import { blankOrder } from '~demo/domains/orders/blank'
-import type { CardContext } from './context'
+import { type CardContext, freshFlags } from './context'
 import { tagsOf } from './tags'
 
 const board: CardContext = {
@@ -64,7 +64,7 @@ const cases: [name: string, order: Partial<ShownOrder>, tags: string, context?: 
 ]
 
 it.each(cases)('%s', (_name, order, tags, context) => {
-  const shown = { ...blankOrder, _overtime: false, overOrderCheck: false, moreButtonShow: false, ...order }
+  const shown = { ...blankOrder, ...freshFlags, ...order }
   expect(
     tagsOf(shown, { ...board, ...context })
       .map(({ text }) => text)

@@ -1,5 +1,5 @@
 import type { OrderInfo, OrderList, OrderTabId, ShownOrder } from '@/common/api/records/order'
-import type { CardVariant } from '@/features/orders/card/context'
+import { type CardVariant, freshFlags } from '@/features/orders/card/context'
 
 /** An order on the board, with the kind of card that it gets there. */
 export type BoardOrder = ShownOrder & { variant: CardVariant }
@@ -33,10 +33,9 @@ export function boardOrders(
 ): BoardOrder[] {
   const show = (order: OrderInfo, variant: CardVariant): BoardOrder => ({
     ...order,
+    ...freshFlags,
     variant,
     _overtime: tab === 'wait' && hasDeadline(order) && order.overtime - now < WARNING,
-    overOrderCheck: false,
-    moreButtonShow: false,
   })
   const reservations = [...yuye_list].sort((one, other) => rankOf(one) - rankOf(other))
   return [

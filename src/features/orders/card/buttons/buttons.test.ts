@@ -1,12 +1,11 @@
 import { describe, expect, it } from 'vitest'
 import type { ShownOrder } from '@/common/api/records/order'
 import { blankOrder } from '~demo/domains/orders/blank'
-import type { CardContext } from '../context'
+import { type CardContext, freshFlags } from '../context'
 import type { Button } from './button'
 import { buttonsOf } from './index'
 import { moreOf } from './more'
 
-const flags = { _overtime: false, overOrderCheck: false, moreButtonShow: false }
 const board: CardContext = {
   variant: 'order',
   tabIndex: 0,
@@ -24,7 +23,7 @@ type Case = [name: string, order: Partial<ShownOrder>, buttons: string[], contex
 
 const expectAll = (cases: Case[], shared: Partial<ShownOrder>, list = buttonsOf) =>
   it.each(cases)('%s', (_name, order, buttons, context) => {
-    const shown = list({ ...blankOrder, ...flags, ...shared, ...order }, { ...board, ...context })
+    const shown = list({ ...blankOrder, ...freshFlags, ...shared, ...order }, { ...board, ...context })
     expect(shown.map(written)).toEqual(buttons)
   })
 
