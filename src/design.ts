@@ -1,4 +1,4 @@
-/** The look of the whole app: UnoCSS theme, Vant variables and styles are made from these. */
+/** The look of the whole app. Classes say `text-brand-ink`, styles `theme('colors.brand-ink')`. */
 export const tokens = {
   colors: {
     brand: '#ff9c46',
