@@ -194,5 +194,3 @@ export const routes: PageRoute[] = [
   { path: 'package2/oauth/retrieve/password/index', hidesQuery: true },
   { path: 'package2/logs/logs' },
 ]
-
-export const ENTRY = 'pages/oauth/login/index/index'

@@ -3,7 +3,7 @@ import { announceEnvironment, services } from '@/common/config'
 import { isFailure } from '@/common/failure'
 import { $WS } from '@/common/lib/webSocket'
 import { Log } from '@/common/log'
-import { MY_CENTRE } from '@/common/paths'
+import { MY_CENTRE, SIGN_IN } from '@/common/paths'
 import { removeStore } from '@/common/storage'
 import { initVersionCheck } from '@/common/versionCheck'
 import type { PageAddress } from '@/platform/address'
@@ -17,7 +17,7 @@ import { connectPush } from '@/platform/push'
 import { unlockSound } from '@/platform/sound'
 import { provideServices } from '@/platform/services'
 import { whenStorageFull } from '@/platform/storage'
-import { ENTRY, routes } from '@/routes'
+import { routes } from '@/routes'
 import { type PushPayload, useSystem } from '@/store/system'
 import { watchFiles } from './outdated'
 import { loadPageFile } from './pages'
@@ -35,12 +35,12 @@ const open = ({ route, query }: PageAddress) =>
 function onRootBack({ route }: Page) {
   // Who came by a shared card has not been signed in yet.
   if (route === SHARED_SHOP) void handleLogin()
-  else if (!routeOf(route)?.isTabBar && route !== ENTRY) reLaunch(MY_CENTRE)
+  else if (!routeOf(route)?.isTabBar && `/${route}` !== SIGN_IN) reLaunch(MY_CENTRE)
 }
 
 /** Whether the page that was asked for may stand on top of the one that the start has opened. */
 function mayFollow(route: string, isSignedIn: boolean) {
-  if (route === ENTRY) return false
+  if (`/${route}` === SIGN_IN) return false
   // Who has read the SMS code in another app finds the pages of the way in again, even reloaded.
   if (!isSignedIn) return /(^|\/)oauth\//.test(route)
   return !routeOf(route)?.isTabBar || Number(useSystem().loginInfo.is_pass) === 1

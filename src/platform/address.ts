@@ -25,13 +25,9 @@ export function parseAddress(url: string, params: object = {}): PageAddress {
   return { route: path.replace(/^\/+/, ''), query }
 }
 
-const escapes: Record<string, string> = { '&': '%26', '=': '%3D', '#': '%23' }
-
 /** The address as the browser shows it. */
 export function formatAddress({ route, query }: PageAddress) {
-  const pairs = Object.entries(query).map(
-    ([key, value]) => `${key}=${value.replace(/&/g, (sign) => escapes[sign]!)}`,
-  )
+  const pairs = Object.entries(query).map(([key, value]) => `${key}=${value.replace(/&/g, '%26')}`)
   return encodeURI(`/${route}${pairs.length ? '?' + pairs.join('&') : ''}`).replace(/#/g, '%23')
 }
 

@@ -5,7 +5,10 @@ const listeners = new Map<string, Listener[]>()
 
 export function on<Payload>(event: string, listener: (payload: Payload) => void) {
   listeners.set(event, [...(listeners.get(event) ?? []), listener])
-  return () => off(event, listener)
+  return () => {
+    const others = listeners.get(event)!.filter((one) => one !== listener)
+    listeners.set(event, others)
+  }
 }
 
 export function once<Payload>(event: string, listener: (payload: Payload) => void) {
@@ -16,14 +19,7 @@ export function once<Payload>(event: string, listener: (payload: Payload) => voi
   return stop
 }
 
-/** Without a listener, drops all that hear this event, also those of other pages. */
-export function off<Payload>(event: string, listener?: (payload: Payload) => void) {
-  const left = listener ? (listeners.get(event) ?? []).filter((one) => one !== listener) : []
-  if (left.length) listeners.set(event, left)
-  else listeners.delete(event)
-}
-
-/** Reaches all who listened when it began, even if the first of them drops the others. */
+/** Reaches all who listened when it began, even those that an earlier one has stopped. */
 export function emit(event: string, payload?: unknown) {
   for (const listener of listeners.get(event) ?? []) listener(payload as never)
 }

@@ -9,7 +9,6 @@ export interface OutsideServices {
   phoneNumber: () => Promise<SealedPhone>
   openMiniProgram: (target: MiniProgram) => Promise<void>
   share: (card: SharedCard) => Promise<void>
-  confirmTransfer: (transfer: Transfer) => Promise<void>
 }
 
 export type Provider = 'weixin' | 'alipay'
@@ -41,13 +40,6 @@ export interface SharedCard {
   link: string
   imageUrl?: string
   miniProgram?: MiniProgram
-}
-
-/** A payment that waits for its receiver's confirmation. */
-export interface Transfer {
-  mchId: string
-  appId: string
-  package: string
 }
 
 interface Outcome {
@@ -111,9 +103,6 @@ export const phoneNumber = async () => (await need('获取手机号')).phoneNumb
 
 export const openMiniProgram = async (target: MiniProgram) =>
   (await need('打开小程序')).openMiniProgram(target)
-
-export const confirmTransfer = async (transfer: Transfer) =>
-  (await need('微信收款确认')).confirmTransfer(transfer)
 
 /** Phones let a browser hand a link to any app, chats among them. */
 export async function share(card: SharedCard) {

@@ -1,5 +1,5 @@
 import { showActionSheet, showModal } from './dialog'
-import type { OneClickLogin, OutsideServices, Provider, ServiceFailure } from './services'
+import type { OneClickLogin, OutsideServices, ServiceFailure } from './services'
 
 /** Stands in for the outside services where the app runs with the local backend: the user picks the answer. */
 
@@ -17,7 +17,7 @@ async function chooseAccount(service: string) {
   return accounts[answer]?.name
 }
 
-export const authorize: OutsideServices['authorize'] = async (provider: Provider) => {
+export const authorize: OutsideServices['authorize'] = async (provider) => {
   const code = await chooseAccount(provider === 'weixin' ? '微信' : '支付宝')
   if (!code) throw cancelled
   const token = `simulated-${code}`
@@ -55,6 +55,3 @@ export const openMiniProgram: OutsideServices['openMiniProgram'] = ({ path }) =>
 
 export const share: OutsideServices['share'] = ({ title, link, miniProgram }) =>
   confirm('分享到微信', [title, miniProgram?.path ?? link].filter(Boolean).join('\n'))
-
-export const confirmTransfer: OutsideServices['confirmTransfer'] = ({ mchId }) =>
-  confirm('微信确认收款', `商户号：${mchId}`)
