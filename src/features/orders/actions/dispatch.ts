@@ -3,6 +3,7 @@ import type { ShownOrder } from '@/common/api/records/order'
 import { $navTo, $showModal, $toast } from '@/common/page'
 import { perform } from '@/common/use/perform'
 import { openPopup } from '@/platform/popup'
+import { kindOf, type Marks } from '../popups/courierWays'
 import DispatchChooser, { type Dispatch } from '../popups/DispatchChooser.vue'
 import type { OrderHost } from './host'
 
@@ -11,7 +12,7 @@ const BY_THE_SHOP = 3
 /** Hands errand orders to a courier: the shop's own, or those of the delivery platforms. */
 export function useDispatch(host: OrderHost) {
   /** The ways chosen last time are offered again. */
-  let last: Dispatch | undefined
+  let last: Marks | undefined
 
   async function deliverByShop({ id }: ShownOrder) {
     await perform(() => orderApi.confirmRider({ orderid: id, decision: BY_THE_SHOP }), { icon: 'success' })
@@ -32,10 +33,11 @@ export function useDispatch(host: OrderHost) {
     }
     const dispatch = await openPopup<Dispatch>(DispatchChooser, { estimate, last })
     if (!dispatch) return
-    last = dispatch
-    if (!dispatch.kind) return $toast('请选择配送方式!')
-    if (dispatch.kind === 'shop') return deliverByShop(order)
-    const { kind: type, brands } = dispatch
+    const { marks, brands } = dispatch
+    last = marks
+    const type = kindOf(marks)
+    if (!type) return $toast('请选择配送方式!')
+    if (type === 'shop') return deliverByShop(order)
     await perform(() => orderApi.orderErrands({ order_id: order.id, type, brands }), { icon: 'success' })
     await host.refresh(order.id)
   }

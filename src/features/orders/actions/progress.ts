@@ -44,13 +44,6 @@ export const stepRequest = ({ id, sort_status }: OrderInfo, dostring: string) =>
   sort_status,
 })
 
-/** What a chosen destination adds to a shipment. */
-export const shipmentOf = ({ type, send_type, send_time }: Destination) => ({
-  is_sorting: type,
-  send_type,
-  send_time,
-})
-
 /** What takes an order from new to completed. */
 export function useProgressActions(host: OrderHost) {
   /** The backend may propose to merge the order with others; either answer is sent. */
@@ -72,9 +65,6 @@ export function useProgressActions(host: OrderHost) {
   const send = (order: ShownOrder, step: OrderStep, more: object) =>
     perform(() => orderApi.handle({ ...stepRequest(order, step), ...more }), { toast: false })
 
-  const act = async (order: ShownOrder, step: OrderStep, more: object = {}) =>
-    finish(order, await send(order, step, more))
-
   /** Goods that have come to the pickup point are put on a shelf. The popup waits for the backend alone. */
   const receive = (order: ShownOrder) =>
     openStorageRack(async (rack) => void finish(order, await send(order, 'shipping', rack)))
@@ -89,7 +79,7 @@ export function useProgressActions(host: OrderHost) {
     const isPartOfPurchase = step === 'unmake' && order.ziti_alert_status === 1
     if (host.asksFirst() || isPartOfPurchase)
       await $showModal(isPartOfPurchase ? wholePurchase : questions[step])
-    return act(order, step, destination ? shipmentOf(destination) : {})
+    return finish(order, await send(order, step, destination || {}))
   }
 
   /** 1 takes the proposed courier, 2 asks for another, 3 lets the shop deliver. */

@@ -10,7 +10,7 @@ import { completeWithFriends } from '../popups/completeWithFriends'
 import { openRejectReason } from '../popups/forms'
 import SelectSorting, { type Destination } from '../popups/SelectSorting.vue'
 import { closeMore, type OrderHost } from './host'
-import { questions, shipmentOf, stepRequest } from './progress'
+import { questions, stepRequest } from './progress'
 
 /** What the backend does with a reservation order, by number. */
 const deals = { cancelWaiting: 1, complete: 3, cancelStocking: 4, cancel: 5, reject: 6 }
@@ -85,7 +85,7 @@ export function useReservationActions(host: OrderHost) {
     const destination = await openPopup<Destination>(SelectSorting, { mode: 'daisong' })
     if (!destination) return
     await $showModal(questions.shipping)
-    await perform(() => orderApi.handle({ ...stepRequest(order, 'shipping'), ...shipmentOf(destination) }))
+    await perform(() => orderApi.handle({ ...stepRequest(order, 'shipping'), ...destination }))
     await host.refresh(order.id)
   }
 

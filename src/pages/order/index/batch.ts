@@ -3,7 +3,6 @@ import { orderApi } from '@/common/api/order'
 import type { ShownOrder } from '@/common/api/records/order'
 import { $showModal, $toast } from '@/common/page'
 import { perform } from '@/common/use/perform'
-import { shipmentOf } from '@/features/orders/actions/progress'
 import { type BatchKind, batchTabs, isEligible } from '@/features/orders/card/batch'
 import SelectSorting, { type Destination } from '@/features/orders/popups/SelectSorting.vue'
 import { openPopup } from '@/platform/popup'
@@ -71,7 +70,7 @@ export function useBatch(board: Board, switches: ShopSwitches, refresh: () => un
       cancelText: '否',
       confirmText: '是',
     })
-    const request = { orderids: ids.join(','), dostring: 'shipping', ...shipmentOf(destination) }
+    const request = { orderids: ids.join(','), dostring: 'shipping', ...destination }
     await perform(() => orderApi.shopBulkShipment(request))
     isOn.value = false
     await Promise.all(ids.map(board.getOrderItemInfo))
