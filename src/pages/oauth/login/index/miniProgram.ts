@@ -8,7 +8,7 @@ import { enter, enterFromOutside, hasPhone } from '@/features/account/signIn'
 import { authorizeWeixin } from '@/features/account/weixin'
 import { openPopup } from '@/platform/popup'
 import { phoneNumber } from '@/platform/services'
-import PhonePopup from './PhonePopup.vue'
+import PhonePopup from './parts/PhonePopup.vue'
 
 /** The platform number of the mini-program. */
 const platform = 2002
