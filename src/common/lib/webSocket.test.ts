@@ -46,19 +46,20 @@ it('subscribes when the server confirms, and marks, refreshes and answers in ord
 it.each([
   ['by itself', () => vi.advanceTimersByTime(7000)],
   ['as the app comes to the foreground', (channel: OrderChannel) => channel.connectSocket()],
-])('connected again %s, subscribes and asks for what was missed', (_, connect) => {
+])('asks for what came before the subscription, also connected again %s', (_, connect) => {
   const channel = connected()
   channel.onRefresh = vi.fn()
   say({ connected: true })
   channel.init(7, 42)
   say({ connected: true, login: true })
+  expect(channel.onRefresh).toHaveBeenCalledOnce()
   last().close(1006, '')
   connect(channel)
   last().accepted()
   say({ connected: true })
   say({ connected: true, login: true })
   expect(sent).toEqual([subscription('7:42'), subscription('7:42')])
-  expect(channel.onRefresh).toHaveBeenCalledOnce()
+  expect(channel.onRefresh).toHaveBeenCalledTimes(2)
 })
 
 it('does not ask for the former shop after a sign-out', () => {

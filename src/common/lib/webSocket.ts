@@ -19,8 +19,6 @@ export class OrderChannel {
   /** The server has confirmed the shop's subscription on this connection. */
   isUserLogin = false
   isErrorHandling = false
-  /** The connection broke after a subscription: what was sent meanwhile has been missed. */
-  private hasMissed = false
   uid: Id = ''
   shopId: Id = ''
   onRefresh?: () => void
@@ -68,12 +66,10 @@ export class OrderChannel {
       this.retriesNumber = 0
       this.subscribe()
     }
-    const isBack = this.hasMissed && connected && login
-    if (connected && login) {
-      this.isUserLogin = true
-      this.hasMissed = false
-    }
-    if (refresh || isBack) this.onRefresh?.()
+    // Nobody has told of the orders that came before the subscription.
+    const isSubscribed = connected && login && !this.isUserLogin
+    if (isSubscribed) this.isUserLogin = true
+    if (refresh || isSubscribed) this.onRefresh?.()
   }
 
   private closed(code: number, reason: string) {
@@ -84,7 +80,6 @@ export class OrderChannel {
   }
 
   private down() {
-    this.hasMissed ||= this.isUserLogin
     this.isConnect = this.isUserLogin = this.loadingConnect = false
   }
 
@@ -129,7 +124,6 @@ export class OrderChannel {
   /** Forgets the subscription, so that a reconnection does not ask for the former shop. */
   loginOut() {
     this.isUserLogin = false
-    this.hasMissed = false
     this.uid = this.shopId = ''
   }
 
