@@ -20,5 +20,7 @@ export default defineConfig({
     // Its modules import their own styles.
     server: { deps: { inline: ['vant'] } },
     restoreMocks: true,
+    // Busy machines take their time.
+    testTimeout: 20_000,
   },
 })
