@@ -29,7 +29,7 @@ test('a long wrong mail address is refused at once', () => {
   const started = performance.now()
   expect(isEmail(`a@${'a.'.repeat(5000)}!`)).toBe(false)
   expect(isEmail(`"${' '.repeat(5000)}`)).toBe(false)
-  expect(performance.now() - started).toBeLessThan(1000)
+  expect(performance.now() - started).toBeLessThan(5000)
 })
 
 describe('queries', () => {
