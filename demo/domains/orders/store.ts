@@ -50,13 +50,19 @@ export function ownOrder({ world, shopId }: { world: World; shopId: number }, id
   return order
 }
 
+/** No rider is awaited or under way any more. */
+const endRide = ({ zt_send_id }: DemoOrder) => (zt_send_id ? { zt_send_status: 3 } : { zt_send_type: 0 })
+
 /** Changes orders, and the phones of their shops hear of it once. */
 export function changeOrders(
   world: World,
   orders: DemoOrder[],
   change: (order: DemoOrder) => Partial<DemoOrder>,
 ) {
-  for (const order of orders) Object.assign(order, change(order))
+  for (const order of orders) {
+    Object.assign(order, change(order))
+    if (order.status > 2) Object.assign(order, endRide(order))
+  }
   for (const shopId of new Set(orders.map(({ shopid }) => shopid))) world.refreshOrders(shopId)
 }
 
