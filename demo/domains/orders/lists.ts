@@ -95,11 +95,14 @@ function sorting({ world, shopId, params }: Call): Compare {
   return sortings[Number(params.all_search)] ?? newestFirst
 }
 
-/** Deliveries to one address follow each other, with a heading on the first. */
-const groupByAddress = (orders: DemoOrder[]) =>
-  groupBy(orders, ({ rev_type, id, buyeraddress }) => (rev_type ? id : buyeraddress)).flatMap(([, group]) =>
+/** What is picked up comes first. Deliveries to one address follow each other, with a heading on the first. */
+function groupByAddress(orders: DemoOrder[]) {
+  const pickupsFirst = [...orders].sort((one, other) => other.rev_type - one.rev_type)
+  const groups = groupBy(pickupsFirst, ({ rev_type, id, buyeraddress }) => (rev_type ? id : buyeraddress))
+  return groups.flatMap(([, group]) =>
     group.map((order, i) => ({ ...order, is_head: Number(!i && !order.rev_type), total: group.length })),
   )
+}
 
 export function orderList(call: Call): OrderList {
   const { world, shopId, params } = call
