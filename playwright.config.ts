@@ -15,9 +15,9 @@ export default defineConfig({
   use: {
     ...devices['Pixel 7'],
     viewport: { width: 390, height: 844 },
+    deviceScaleFactor: 1,
     locale: 'zh-CN',
     launchOptions: { executablePath: chromium, args: ['--autoplay-policy=no-user-gesture-required'] },
     actionTimeout: 15_000,
-    trace: 'retain-on-failure',
   },
 })

@@ -271,7 +271,7 @@ function shop([id, shopname, shopaddress, lat, lng, intr_info]: ShopSeed): Shop 
     activity_time1: '',
     activity_time2: '',
     activity_group_time: '',
-    order_action_notice: 0,
+    order_action_notice: 1,
     show_table_number: 1,
     dish_ready_to_fastdone: 0,
     t1_pay: 1,

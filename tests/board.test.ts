@@ -26,7 +26,6 @@ const walks: [kind: string, ...steps: [tab: string, button: string][]][] = [
 
 for (const [kind, ...steps] of walks)
   test(`a ${kind} order goes from new to completed by its card`, async ({ phone }) => {
-    await phone.control('change', { shop: 1001, set: { order_action_notice: 1 } })
     await phone.signIn('owner')
     await phone.expectPage(BOARD)
     const { card } = await newOrder(phone, kind)
@@ -43,7 +42,6 @@ test('a new order appears by itself with its sound, and leaves when another phon
   phone,
   browser,
 }) => {
-  await phone.control('change', { shop: 1001, set: { order_action_notice: 1 } })
   await phone.signIn('owner', `/${BOARD}?tab=1`)
   await expect(phone.top.locator('.order-card').first()).toBeVisible()
   const other = new Phone(await (await browser.newContext()).newPage(), phone.url)

@@ -1,0 +1,14 @@
+import { expect, test } from './app'
+
+test('a message holds taps back for a moment only', async ({ phone, page }) => {
+  await page.clock.install()
+  await phone.signIn('owner', '/package/ucenter/setting/password/index')
+  await phone.expectPage('package/ucenter/setting/password/index')
+  // With the clock stopped, the message stays.
+  await page.clock.pauseAt(Date.now() + 60_000)
+  await phone.top.getByRole('button', { name: '确认修改' }).tap()
+  await expect(page.getByText('请输入当前密码')).toBeVisible()
+  await phone.top.getByPlaceholder('原密码').tap()
+  await expect(phone.top.getByPlaceholder('原密码')).toBeFocused()
+  await expect(page.getByText('请输入当前密码')).toBeVisible()
+})
