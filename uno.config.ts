@@ -1,7 +1,6 @@
 import { defineConfig, presetIcons, presetWind3, transformerDirectives } from 'unocss'
+import { fromRpx } from './src/common/units'
 import { tokens } from './src/design'
-
-const rpx = /(-?[\d.]+)rpx/g
 
 export default defineConfig({
   presets: [
@@ -31,7 +30,6 @@ export default defineConfig({
     'thumb-room': 'relative isolate before:absolute before:-z-1 before:-inset-12px before:content-empty',
   },
   postprocess: (util) => {
-    for (const entry of util.entries)
-      if (typeof entry[1] === 'string') entry[1] = entry[1].replace(rpx, 'calc($1 * var(--rpx))')
+    for (const entry of util.entries) if (typeof entry[1] === 'string') entry[1] = fromRpx(entry[1])
   },
 })

@@ -1,13 +1,12 @@
 import type { Plugin as PostcssPlugin } from 'postcss'
 import type { Plugin } from 'vite'
+import { fromRpx } from '../src/common/units.ts'
 
-/** Lets styles speak in rpx: 750 of them are the width of the app. */
 export function rpxUnits(): PostcssPlugin {
   return {
     postcssPlugin: 'rpx-units',
     Declaration(decl) {
-      if (decl.value.includes('rpx'))
-        decl.value = decl.value.replace(/(-?[\d.]+)rpx\b/g, 'calc($1 * var(--rpx))')
+      if (decl.value.includes('rpx')) decl.value = fromRpx(decl.value)
     },
   }
 }

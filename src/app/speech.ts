@@ -1,4 +1,5 @@
 import { orderApi } from '@/common/api/order'
+import { seconds } from '@/platform/clock'
 import { getStorage, setStorage } from '@/platform/storage'
 
 interface SpeechToken {
@@ -8,13 +9,12 @@ interface SpeechToken {
 }
 
 const KEY = 'baiduAccessToken'
-const now = () => Math.floor(Date.now() / 1000)
 
 /** The token of the speech service, renewed when it has run out; nothing when none is to be had. */
 export async function speechToken() {
   const cached = getStorage(KEY) as SpeechToken | undefined
-  if (cached && cached.expiresTime > now()) return cached.token
-  const asked = now()
+  if (cached && cached.expiresTime > seconds()) return cached.token
+  const asked = seconds()
   const answer = await orderApi.getBaiduAccessToken().catch(() => undefined)
   if (!answer?.data) return undefined
   const { access_token: token, expires_in: lifetime } = answer.data

@@ -1,5 +1,5 @@
-/** Styles known at build time may say rpx as they are; these are for lengths that come at run time. */
-const fromRpx = (text: string) => text.replace(/(-?[\d.]+)rpx\b/g, 'calc($1 * var(--rpx))')
+/** Lets styles speak in rpx: 750 of them are the width of the app. The build does it for those that it can see. */
+export const fromRpx = (text: string) => text.replace(/(-?[\d.]+)rpx\b/g, 'calc($1 * var(--rpx))')
 
 /** A length or several ("24rpx 22rpx", "calc(100% - 88rpx)"); a bare number is in px. */
 export function addUnit(length: number | string = '') {

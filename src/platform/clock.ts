@@ -2,7 +2,8 @@ import { onScopeDispose, readonly, shallowRef } from 'vue'
 import { topPage } from './navigation'
 import { onHide, onShow, usePage } from './page'
 
-const seconds = () => Math.floor(Date.now() / 1000)
+/** Unix seconds. */
+export const seconds = () => Math.floor(Date.now() / 1000)
 
 const now = shallowRef(seconds())
 const users = new Set<symbol>()
@@ -24,7 +25,7 @@ function leave(user: symbol) {
   timer = undefined
 }
 
-/** Unix seconds. All users share one timer, which rests while none of their pages is on top. */
+/** The seconds as they pass. All users share one timer, which rests while none of their pages is on top. */
 export function useNow() {
   const user = Symbol('user of the clock')
   const page = usePage()

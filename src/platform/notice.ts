@@ -5,7 +5,7 @@ export interface Notice {
   kind: 'toast' | 'loading'
   title: string
   icon: 'none' | 'success' | 'error'
-  /** Blocks taps on the page below. */
+  /** Blocks taps on the page below; a toast does so for a moment only. */
   mask: boolean
 }
 

@@ -3,8 +3,7 @@ import { Log } from '@/common/log'
 import { Platform } from '@/common/page'
 import { safeJsonParse } from '@/common/storage'
 import { openSocket, type SocketTask } from '@/platform/socket'
-
-type Id = number | string
+import type { Id } from './http'
 
 interface SocketFrame {
   cmd?: 'heartbeat' | 'connect'

@@ -2,6 +2,7 @@ import { computed, reactive, ref } from 'vue'
 import { orderApi } from '@/common/api/order'
 import type { OrderFlags, OrderList, OrderTabId } from '@/common/api/records/order'
 import { usePagedList } from '@/common/use/pagedList'
+import { seconds } from '@/platform/clock'
 import { useLatestAnswer } from './latestAnswer'
 import { type BoardOrder, boardOrders, keepFlags, untilNextDeadline } from './rows'
 import { tabs } from './tabs'
@@ -11,8 +12,6 @@ export interface SendFilter {
   type: number
   time: number | ''
 }
-
-const now = () => Math.floor(Date.now() / 1000)
 
 /** The orders on the board: what is loaded, and how it is sorted and filtered. */
 export function useBoard() {
@@ -46,7 +45,7 @@ export function useBoard() {
   async function readPage(tab: OrderTabId, page: number) {
     const data = await keep(ask(tab, page))
     counts[tab] = data.count
-    return { rows: boardOrders(data, tab, now()), pages: data.count }
+    return { rows: boardOrders(data, tab, seconds()), pages: data.count }
   }
 
   const lists = tabs.map(({ id: tab }) =>
@@ -63,12 +62,12 @@ export function useBoard() {
     const asked = tab.value
     return list.value.renewRow(id, async () => {
       const { data } = await ask(asked, 1, id)
-      return boardOrders(data, asked, now())[0]
+      return boardOrders(data, asked, seconds())[0]
     })
   }
 
   /** Only new orders have deadlines. */
-  const untilChange = () => (tab.value === 'wait' ? untilNextDeadline(list.value.rows, now()) : undefined)
+  const untilChange = () => (tab.value === 'wait' ? untilNextDeadline(list.value.rows, seconds()) : undefined)
 
   /** Changes what the page itself keeps with some of its orders. */
   function setFlags(isMeant: (order: BoardOrder) => boolean, flags: Partial<OrderFlags>) {
