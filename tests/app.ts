@@ -32,8 +32,10 @@ export class Phone {
     return this.page.locator('.page:not(.covered)').last()
   }
 
+  /** The address follows the page a moment later; a reload before that would open the former page. */
   async expectPage(route: string) {
     await expect(this.top).toHaveAttribute('data-route', route)
+    await expect(this.page).toHaveURL(({ pathname }) => pathname === `/${route}`)
   }
 
   /** Steers the backend; see demo/README.md. */
