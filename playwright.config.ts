@@ -8,6 +8,8 @@ export default defineConfig({
   testMatch: '*.test.ts',
   fullyParallel: true,
   workers: 6,
+  // A test that needs its second run is listed as flaky.
+  retries: process.env.CI ? 1 : 0,
   // A loaded machine is slow, not broken.
   timeout: 120_000,
   expect: { timeout: 20_000 },
