@@ -35,10 +35,12 @@ export function useReservationActions(host: OrderHost) {
     isCompleting.value = true
     try {
       await completeWithFriends(order, photo)
-      await deal(order, deals.complete, photo ? { photos: [photo] } : {})
+      const photos = photo ? { photos: [photo] } : {}
+      await perform(() => orderApi.dealReservationOrder({ id: order.id, type: deals.complete, ...photos }))
     } finally {
       isCompleting.value = false
     }
+    await host.refresh(order.id)
   }
 
   function openStocking({ id, buyeruid, shopid }: ShownOrder, isAgain: boolean) {
@@ -95,8 +97,9 @@ export function useReservationActions(host: OrderHost) {
     if (photo) await complete(order, photo)
   }
 
+  /** Nobody waits for the camera: some browsers do not tell that it was left. */
   const postApiStocking = (order: ShownOrder, step: 'shipping' | 'service') =>
-    step === 'shipping' ? ship(order) : deliver(order)
+    step === 'shipping' ? ship(order) : void deliver(order)
 
   async function refreshOrder(order: ShownOrder) {
     closeMore(host, order)

@@ -2,6 +2,7 @@ import type { ShownOrder } from '@/common/api/records/order'
 import { isCouponUse, isDesignated } from '../kinds'
 import { batchOf } from './batch'
 import { buttonsOf } from './buttons'
+import { MORE } from './buttons/button'
 import { moreOf } from './buttons/more'
 import type { CardContext } from './context'
 import { contactOf, customerOf, labelsOf } from './customer'
@@ -14,6 +15,7 @@ export type CardModel = ReturnType<typeof cardModel>
 
 /** Everything that the card of an order shows. */
 export function cardModel(order: ShownOrder, context: CardContext) {
+  const buttons = buttonsOf(order, context)
   return {
     number: isCouponUse(order) ? '' : `#${order.daycode}`,
     customer: customerOf(order, context),
@@ -27,8 +29,8 @@ export function cardModel(order: ShownOrder, context: CardContext) {
     labels: labelsOf(order),
     goods: (isDesignated(order) && order.order_goods) || [],
     totals: totalsOf(order, context),
-    buttons: buttonsOf(order, context),
+    buttons,
     batch: batchOf(order, context),
-    more: order.moreButtonShow ? moreOf(order, context) : [],
+    more: order.moreButtonShow && buttons.includes(MORE) ? moreOf(order, context) : [],
   }
 }

@@ -54,10 +54,21 @@ export type CardActions = {
   [Name in keyof Requests]: (order: ShownOrder, ...details: Requests[Name]) => unknown
 }
 
-/** Makes a page's methods the listener for the `action` event of its cards. */
+/**
+ * Makes a page's methods the listener for the `action` event of its cards. A card shows the former state until its
+ * order has been read again: what is under way for an order does not start a second time.
+ */
 export function answerCards(actions: CardActions) {
-  return (order: ShownOrder, [name, ...details]: CardRequest) => {
+  const running = new Set<string>()
+  return async (order: ShownOrder, [name, ...details]: CardRequest) => {
     const method = actions[name] as (order: ShownOrder, ...details: unknown[]) => unknown
-    method(order, ...details)
+    const key = `${order.id} ${name}`
+    if (running.has(key)) return
+    running.add(key)
+    try {
+      await method(order, ...details)
+    } finally {
+      running.delete(key)
+    }
   }
 }
