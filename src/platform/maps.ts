@@ -29,6 +29,8 @@ export function getLocation(): Promise<Position> {
       reject(failure)
     }
     if (!('geolocation' in navigator)) return fail()
+    // The browser's own limit leaves out the question for permission, which some web views never answer.
+    setTimeout(fail, 15_000)
     navigator.geolocation.getCurrentPosition(({ coords }) => resolve(coords), fail, {
       enableHighAccuracy: true,
       timeout: 10_000,

@@ -21,7 +21,7 @@ interface ToastOptions {
 
 export function showToast({ title, icon = 'none', duration = 1500, mask = false }: ToastOptions) {
   clearTimeout(timer)
-  notice.value = { kind: 'toast', title, icon, mask }
+  notice.value = title ? { kind: 'toast', title, icon, mask } : undefined
   timer = setTimeout(hideToast, duration)
 }
 

@@ -88,7 +88,7 @@ export class HTTP {
     const body = isResult(answer.data) ? answer.data : unreadable
     if (Number(body.code) === 200) return body as ApiResult<T> & Beside
     if (Number(body.code) === 401) endSignIn(token)
-    else toastSoon(body.msg)
+    else toastSoon(body.msg || unreadable.msg)
     throw body
   }
 
@@ -108,7 +108,7 @@ export class HTTP {
     const body = isResult(parsed) ? parsed : unreadable
     if (Number(body.code) === 200) return body as ApiResult<T>
     hideLoading()
-    showToast({ title: body.msg, duration: 2000 })
+    showToast({ title: body.msg || unreadable.msg, duration: 2000 })
     throw body
   }
 }

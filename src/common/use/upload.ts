@@ -4,10 +4,10 @@ import { showLoading } from '@/platform/notice'
 import { perform } from './perform'
 
 /** Stores a picked file under a mask that counts the percentage, and gives its address. */
-export async function uploadFile(type: Id, path: string) {
+export async function uploadFile(type: Id, path: string, text = '上传中') {
   const { data } = await perform(
-    () => upload(type, path, ({ progress }) => showLoading({ title: `上传中 ${progress}%` })),
-    { mask: '上传中...', toast: false },
+    () => upload(type, path, ({ progress }) => showLoading({ title: `${text} ${progress}%` })),
+    { mask: `${text}...`, toast: false },
   )
   return data
 }

@@ -53,7 +53,8 @@ export function useRiderBoard() {
   /** Page 1 of the chosen tab, as the user asked for it. */
   async function initOrder() {
     ticked.value.clear()
-    await address.settle().catch(failLocating)
+    // Indoors the last known position serves as well.
+    await address.settle().catch((reason) => riderAddress.value ?? failLocating(reason))
     await list.value.reload()
   }
 
