@@ -61,7 +61,7 @@ export class Api {
       return void response.writeHead(fault.status ?? 200).end(fault.text ?? '')
     }
     const { msg, code = msg && 400, data = null } = fault ?? {}
-    const link = (path: string) => new URL(path, `http://${request.headers.host}`).href
+    const link = (path: string) => path && new URL(path, `http://${request.headers.host}`).href
     const token = request.headers['api-key']
     const body = code
       ? { code, msg: msg ?? '操作成功', data }

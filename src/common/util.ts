@@ -53,6 +53,6 @@ const sharedCards: Record<number, { title: string; url?: string }> = {
 /** The card in whose place a chat text stands that is a shared link. */
 export function checkCustomContent(text: string) {
   if (!text.startsWith(services.web)) return null
-  const { type = '' } = parseQuery(text.split('?')[1] ?? '')
+  const { type = '' } = parseQuery(text.replace(/^[^?]*\??/, ''))
   return { type: 'target_inner', data: sharedCards[parseInt(type)] ?? null }
 }

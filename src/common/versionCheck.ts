@@ -3,7 +3,7 @@ import { version } from '@/common/config'
 import { ignoreFailure } from '@/common/failure'
 import { getCurrentPages, navigateTo } from '@/platform/navigation'
 
-const UPGRADE = 'pages/versionUpgrade/index'
+export const UPGRADE = 'pages/versionUpgrade/index'
 
 /** An update prompt is scheduled, or was shown a moment ago. */
 let uploadShow = false

@@ -34,7 +34,10 @@ function travel(steps: number) {
     // The browser says nothing when it has no entry there.
     const timer = setTimeout(arrive, 2000)
     travelling = arrive
-    history.go(steps)
+    // Pages shown in a frame leave entries of their own among ours; only a key leads past them.
+    const entry = window.navigation?.entries()[window.navigation.currentEntry!.index + steps]
+    if (entry) window.navigation.traverseTo(entry.key)
+    else history.go(steps)
   })
 }
 

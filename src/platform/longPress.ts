@@ -4,18 +4,23 @@ const SLIP = 10
 
 let timer: ReturnType<typeof setTimeout> | undefined
 let start = { x: 0, y: 0 }
-let wasLong = false
+
+/** The tap that ends a long press does not count as a click, whatever has come up under the finger. */
+const swallow = (event: Event) => event.stopPropagation()
 
 const stop = () => clearTimeout(timer)
 
-/** Listeners for `v-on`. The tap that ends a long press does not count as a click. */
+/** Listeners for `v-on`. */
 export const longPress = (handler: (event: PointerEvent) => void) => ({
   pointerdown(event: PointerEvent) {
     stop()
-    wasLong = false
     start = event
     timer = setTimeout(() => {
-      wasLong = true
+      addEventListener('click', swallow, { capture: true, once: true })
+      addEventListener('pointerdown', () => removeEventListener('click', swallow, true), {
+        capture: true,
+        once: true,
+      })
       handler(event)
     }, HOLD)
   },
@@ -25,8 +30,4 @@ export const longPress = (handler: (event: PointerEvent) => void) => ({
   pointerup: stop,
   pointercancel: stop,
   contextmenu: (event: Event) => event.preventDefault(),
-  clickCapture(event: Event) {
-    if (wasLong) event.stopPropagation()
-    wasLong = false
-  },
 })

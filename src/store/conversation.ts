@@ -39,6 +39,8 @@ export const useConversation = defineStore('conversation', () => {
   const nextReqMessageID = ref('')
   const isCompleted = ref(false)
   const isLoading = ref(false)
+  /** Counts the openings, so that a late answer to a former one is known. */
+  let openings = 0
 
   const currentConversationType = computed(() => /^(C2C|GROUP)/.exec(currentConversationID.value)?.[0] ?? '')
   const toAccount = computed(() =>
@@ -86,6 +88,7 @@ export const useConversation = defineStore('conversation', () => {
     allConversation.value = mergeConversations(list, storedList<CachedConversation>(CONST.CACHE_CHAT_TEMP))
   }
   function resetCurrentConversation() {
+    openings++
     currentConversationID.value = nextReqMessageID.value = ''
     currentConversation.value = {}
     currentMessageList.value = []
@@ -114,7 +117,8 @@ export const useConversation = defineStore('conversation', () => {
 
   async function fetchOlder(sdk: MessagingSdk) {
     const conversationID = currentConversationID.value
-    const isOpen = () => conversationID === currentConversationID.value
+    const opening = openings
+    const isOpen = () => opening === openings
     isLoading.value = true
     try {
       const answer = await sdk.getMessageList({
