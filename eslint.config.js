@@ -49,6 +49,11 @@ export default ts.config(
       'vue/no-undef-components': ['error', { ignorePatterns: [] }],
     },
   },
+  {
+    // These can stand in a form, which a button without a type sends.
+    files: ['src/{components,features}/**/*.vue'],
+    rules: { 'vue/html-button-has-type': 'error' },
+  },
   { files: ['demo/**', 'scripts/**', 'bench/**'], rules: { 'no-console': 'off' } },
   ...directions,
   prettier,

@@ -88,3 +88,11 @@ test('a phone without a network at its start goes on when there is one', async (
   await page.evaluate(() => window.dispatchEvent(new Event('online')))
   await phone.expectPage(BOARD)
 })
+
+test('a new order is heard on whatever page the app was reloaded', async ({ phone, page }) => {
+  await phone.signIn('owner', '/pages/index/index')
+  await phone.expectPage('pages/index/index')
+  const sound = page.waitForRequest(/newWaiMai/)
+  await phone.control('order', { kind: 'delivery' })
+  await sound
+})

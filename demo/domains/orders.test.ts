@@ -182,13 +182,14 @@ test('time goes on without the shop: couriers deliver, and orders that nobody ac
   expect(after(30)).toEqual(['over', 'cancel'])
 })
 
-test('the parcel alert comes back until it is answered', () => {
+test('the parcel alert comes back until it is declined', () => {
   const changes = { is_stock_up: 1, taken_away: 1 }
   const [one, other] = [1, 2].map(() => createOrder(world, { shopId: SHOP, kind: 'collection', changes }).id)
   const alert = () => ask('GET /api/pos/alertKuaidiOrder')
   expect(alert()).toMatchObject({ alert_status: 1, list: [{ id: one }, { id: other }] })
-  expect(alert()).toMatchObject({ alert_status: 1 })
   ask('GET /api/pos/finishKuaidiOrder', { ids: String(one) })
+  expect(alert()).toMatchObject({ alert_status: 1, list: [{ id: other }] })
+  ask('GET /api/pos/refusedKuaidiOrder')
   expect(alert()).toMatchObject({ alert_status: 0 })
   expect([one, other].map((id) => tabsOf(id!)[0])).toEqual(['over', 'is_send'])
 })

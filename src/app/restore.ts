@@ -1,6 +1,7 @@
 import { loginApi } from '@/common/api/login'
 import type { LoginInfo } from '@/common/api/records/login'
 import { CONST } from '@/common/config'
+import { play } from '@/common/lib/player'
 import { SIGN_IN } from '@/common/paths'
 import { getStore, removeStore, safeJsonParse } from '@/common/storage'
 import { navigateTo, reLaunch, topPage } from '@/platform/navigation'
@@ -43,7 +44,11 @@ function tryAgainOnline() {
 export async function handleLogin() {
   const system = useSystem()
   const info = await storedSignIn()
-  if (info) system.login(info)
+  if (info) {
+    // Whatever page the start leads to, new orders are heard.
+    system.setPlayer(play)
+    await system.login(info)
+  }
   system.setLogining(false)
   if (info) signInRestored()
   else {

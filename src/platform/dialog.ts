@@ -47,12 +47,19 @@ export const showModal = (options: ModalOptions) => open(questions, options)
 /** The position of the chosen item, or -1 when the user closed the sheet. */
 export const showActionSheet = (items: string[]) => open(choices, items)
 
+const CANCELLED: ModalResult = { confirm: false, cancel: true }
+
+/** Cancels all that is open, where nobody is left to ask. */
+export function dismissDialogs() {
+  for (const choice of [...choices]) choice.answer(-1)
+  for (const question of [...questions]) question.answer(CANCELLED)
+}
+
 /** Closes what is open, as the back key does. True when there was something to close. */
 export function closeTopDialog() {
   const choice = choices.at(-1)
   const question = questions.at(-1)
   if (choice) choice.answer(-1)
-  else if (question && question.options.showCancel !== false)
-    question.answer({ confirm: false, cancel: true })
+  else if (question && question.options.showCancel !== false) question.answer(CANCELLED)
   return Boolean(choice ?? question)
 }

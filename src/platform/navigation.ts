@@ -152,7 +152,7 @@ export function switchTab(url: string) {
 
 /** Asks the page, which may want to stay open. */
 const isKeptOpen = (page: Page, source: BackSource) =>
-  [...page.hooks.backPress].map((hook) => hook(source)).some(Boolean)
+  [...page.hooks.backPress].reverse().some((hook) => hook(source))
 
 /** Stops at the first page when fewer are open. */
 export function navigateBack(delta = 1, source: BackSource = 'navigateBack') {
@@ -170,9 +170,10 @@ export function pressBack() {
   if (!isKeptOpen(top, 'backbutton')) setup.onRootBack(top)
 }
 
-/** Leaves a page after a while, unless it is gone or covered by then. */
+/** Leaves a page after a while; one that is covered by then leaves when it comes up again. */
 export function backFrom(page: Page, delay: number, delta = 1) {
   setTimeout(() => {
     if (topPage() === page) navigateBack(delta)
+    else page.hooks.show.add(() => navigateBack(delta))
   }, delay)
 }

@@ -20,9 +20,9 @@ export function setStorage(key: string, value: unknown) {
 
 export function getStorage(key: string): unknown {
   if (unsaved.has(key)) return unsaved.get(key)
-  const stored = localStorage.getItem(key)
-  if (!stored?.startsWith(MARK)) return stored ?? undefined
   try {
+    const stored = localStorage.getItem(key)
+    if (!stored?.startsWith(MARK)) return stored ?? undefined
     return JSON.parse(stored.slice(MARK.length))
   } catch {
     return undefined
@@ -31,5 +31,9 @@ export function getStorage(key: string): unknown {
 
 export function removeStorage(key: string) {
   unsaved.delete(key)
-  localStorage.removeItem(key)
+  try {
+    localStorage.removeItem(key)
+  } catch {
+    // Nothing is kept there either.
+  }
 }

@@ -53,7 +53,7 @@ export function usePageLoad(
       await load()
     } catch (error) {
       if (!isFailure(error)) throw error
-      hasFailed.value = true
+      if (mine === runs) hasFailed.value = true
     } finally {
       if (mine === runs) triggered.value = false
       isReady.value = true

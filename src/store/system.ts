@@ -60,7 +60,7 @@ export const useSystem = defineStore('system', () => {
     const { invitecode } = launchOptions().query
     if (!invitecode) return enter(info, chooseShop)
     // A refused invitation has shown its message; it must not keep the user out.
-    void uCenterApi
+    return uCenterApi
       .getShopLobby({ invite: invitecode }, info.token)
       .catch(() => {})
       .then(() => enter(info, chooseShop))

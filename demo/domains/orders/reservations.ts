@@ -196,7 +196,6 @@ export const reservations: Domain = {
   'GET /api/pos/finishKuaidiOrder': (call) => {
     const orders = idsOf(call.params.ids).map((id) => ownOrder(call, id))
     changeOrders(call.world, orders.filter(isStocked), () => delivered(call.world))
-    stopAlert(call)
     return answer({ msg: '操作成功' })
   },
   'GET /api/pos/alertOtherFriendOrder': alertOtherFriendOrder,

@@ -12,8 +12,11 @@ interface PositionQuery {
 
 /** Without an address the map service knows nothing of the position. */
 interface MapAddress {
-  regeocode?: { formatted_address: string }
+  regeocode?: { formatted_address: string | [] }
 }
+
+/** The text of an address; the service writes an empty one as an empty list. */
+export const addressText = ({ regeocode }: MapAddress) => String(regeocode?.formatted_address ?? '')
 
 interface MapPositions {
   /** `location` is longitude and latitude, joined by a comma. */

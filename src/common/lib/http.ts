@@ -2,7 +2,8 @@ import { config, CONST } from '@/common/config'
 import { $WS } from '@/common/lib/webSocket'
 import { SIGN_IN } from '@/common/paths'
 import { getStore, removeStore, safeJsonParse } from '@/common/storage'
-import { reLaunch } from '@/platform/navigation'
+import { dismissDialogs } from '@/platform/dialog'
+import { getCurrentPages, reLaunch } from '@/platform/navigation'
 import { hideLoading, showToast } from '@/platform/notice'
 import { type Progress, request, upload } from '@/platform/request'
 
@@ -54,10 +55,13 @@ export function forgetSignIn() {
   for (const key of ['adminLogin', CONST.LOGIN_INFO, 'shopId']) removeStore(key)
 }
 
+const isSigningIn = () => getCurrentPages().some((page) => `/${page.route}` === SIGN_IN)
+
 function endSignIn(sentToken?: string) {
   // A slow answer to a former sign-in must not end the one made meanwhile, nor disturb who is just making it.
-  if (storedToken() !== sentToken) return
+  if (storedToken() !== sentToken || (!sentToken && isSigningIn())) return
   forgetSignIn()
+  dismissDialogs()
   reLaunch(SIGN_IN)
 }
 

@@ -1,4 +1,4 @@
-import { addressApi } from '@/common/api/address'
+import { addressApi, addressText } from '@/common/api/address'
 import type { Place } from '@/platform/maps'
 
 /** The phone's own place for an empty text, else what the map service finds. */
@@ -6,7 +6,7 @@ export async function findPlaces(text: string): Promise<Place[]> {
   if (text) return search(text)
   const query: { lat?: number; lng?: number; location: boolean } = { location: true }
   const { data } = await addressApi.getCityInfo(query)
-  const address = data.regeocode?.formatted_address
+  const address = addressText(data)
   if (!address) return []
   return [{ name: '当前位置', address, latitude: Number(query.lat), longitude: Number(query.lng) }]
 }

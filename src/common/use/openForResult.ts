@@ -1,9 +1,6 @@
 import { navigateTo, topPage } from '@/platform/navigation'
 import { listenOnce } from '@/platform/page'
 
-/** Per page, the answers it still waits for: asking again drops the former question. */
-const waiting = new WeakMap<object, Map<string, () => void>>()
-
 /** Opens a page and hands on what it emits. Nothing comes when the user leaves it without a choice. */
 export function openForResult<Result>(
   url: string,
@@ -11,10 +8,11 @@ export function openForResult<Result>(
   { params, then }: { params?: object; then: (result: Result) => void },
 ) {
   const asker = topPage()
-  if (!asker) return
-  const events = waiting.get(asker) ?? new Map<string, () => void>()
-  waiting.set(asker, events)
-  events.get(event)?.()
-  events.set(event, listenOnce<Result>(asker, event, then))
   navigateTo(url, params)
+  const asked = topPage()
+  // Once it is closed nobody waits any more: another page may ask the same.
+  if (asker && asked && asked !== asker) {
+    const stop = listenOnce(asker, event, then)
+    asked.hooks.unload.add(() => setTimeout(stop))
+  }
 }

@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { usePagedList } from './pagedList'
 
 /** A backend with two rows a page. What it answers is fixed when it is asked, also while it holds its answers back. */
@@ -51,6 +51,20 @@ it('drops the answer to an older question', async () => {
   release()
   await Promise.all(loads)
   expect(list.rows.value).toEqual([7])
+})
+
+it('does not wait for the next page of an older question', async () => {
+  const { shop, list } = backend(1, 2, 3, 4)
+  await list.reload()
+  const release = shop.hold()
+  const slow = list.more()
+  await vi.waitUntil(() => shop.asked.length === 2)
+  shop.hold()()
+  await list.reload()
+  await list.more()
+  expect(list.rows.value).toEqual([1, 2, 3, 4])
+  release()
+  await slow
 })
 
 it('reads the pages at hand again, whatever has come and gone', async () => {

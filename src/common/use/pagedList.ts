@@ -25,8 +25,11 @@ const RENEWED_PAGES = 10
  */
 export function usePagedList<Row>(
   load: (page: number) => Promise<Page<Row>>,
-  { id = (row) => row, renewed = (row) => row }: Options<Row> = {},
+  { id: idOf, renewed = (row) => row }: Options<Row> = {},
 ) {
+  const id = idOf ?? ((row: Row) => row)
+  /** Without ids, rows read again cannot be told from those below: then all are read. */
+  const most = idOf ? RENEWED_PAGES : Infinity
   const rows = shallowRef<Row[]>([])
   const isLoaded = shallowRef(false)
   const isEnd = shallowRef(false)
@@ -78,7 +81,11 @@ export function usePagedList<Row>(
       isLoaded.value = true
       failures.value = 0
     } catch (reason) {
-      if (mine === starts) failures.value++
+      if (mine === starts) {
+        failures.value++
+        // Nothing of the new question is at hand yet: the next page is its first.
+        if (!page) isEnd.value = false
+      }
       throw reason
     }
   }
@@ -97,6 +104,7 @@ export function usePagedList<Row>(
     starts++
     page = 0
     renewal = undefined
+    isPaging.value = false
     last = read(1, 1)
     return last
   }
@@ -104,14 +112,14 @@ export function usePagedList<Row>(
   function renew() {
     renewal ??= inTurn(() => {
       renewal = undefined
-      return read(1, Math.min(page || 1, RENEWED_PAGES))
+      return read(1, Math.min(page || 1, most))
     })
     return renewal
   }
 
   function readOn() {
     // Where rows have left, the further pages have moved up: their first rows now stand on the pages before.
-    const overlap = rows.value.length < length ? RENEWED_PAGES : 0
+    const overlap = rows.value.length < length ? most : 0
     return read(Math.max(1, page + 1 - overlap), page + 1)
   }
 
@@ -127,9 +135,10 @@ export function usePagedList<Row>(
     /** The next page, when there is one and it is not being read. */
     async more() {
       if (isEnd.value || isPaging.value) return
+      const mine = starts
       isPaging.value = true
       await inTurn(readOn).catch(ignoreFailure)
-      isPaging.value = false
+      if (mine === starts) isPaging.value = false
     },
     /** Reads one row again. Without an answer it has left the list. */
     async renewRow(key: unknown, readRow: () => Promise<Row | undefined>) {

@@ -39,3 +39,9 @@ test('counts on from what was typed, and not beyond the bounds', async () => {
   await less.trigger('click')
   expect(control.emitted('reduce')).toBeUndefined()
 })
+
+test('a step from between two numbers ends at the bound', async () => {
+  const { control, less } = stepper({ value: 0.5 })
+  await less.trigger('click')
+  expect(control.props('value')).toBe(0)
+})

@@ -44,3 +44,16 @@ test('names the picture whose delete mark was tapped, and leaves the list alone'
   expect(uploader.emitted('delete')).toEqual([[{ name: 'album', index: 1 }]])
   expect(fileList).toHaveLength(3)
 })
+
+test('to delete a picture does not send the form around it', async () => {
+  const submit = vi.fn((event: Event) => event.preventDefault())
+  const form = mount(
+    {
+      components: { WmUploader },
+      template: '<form><WmUploader :file-list="[{ url: \'/1.png\' }]" deletable /></form>',
+    },
+    { attachTo: document.body, attrs: { onSubmit: submit } },
+  )
+  await form.get('button').trigger('click')
+  expect(submit).not.toHaveBeenCalled()
+})

@@ -1,8 +1,9 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { storeApi } from '@/common/api/store'
 import { openForm } from '@/components'
-import { switchTab } from '@/platform/navigation'
+import { switchTab, topPage } from '@/platform/navigation'
 import { hideToast, notice } from '@/platform/notice'
+import type { Page } from '@/platform/page'
 import { setStorage } from '@/platform/storage'
 import { useManageGate } from './manageGate'
 
@@ -48,4 +49,11 @@ it.each([
   vi.advanceTimersByTime(200)
   expect(left()).toEqual(page)
   expect(notice.value?.title).toBe(message)
+})
+
+it('leaves alone who has gone on to another tab before the answer', async () => {
+  vi.spyOn(storeApi, 'isSetManagePwd').mockRejectedValue({ code: 500, msg: '', data: null })
+  vi.mocked(topPage).mockReturnValueOnce({} as Page)
+  await useManageGate(load)()
+  expect(left()).toEqual([])
 })

@@ -1,3 +1,4 @@
+import { ignoreFailure } from '@/common/failure'
 import { passwordApi } from '@/common/api/password'
 import { storeApi } from '@/common/api/store'
 import type { ApiResult } from '@/common/lib/http'
@@ -5,7 +6,7 @@ import { $toast } from '@/common/page'
 import { MY_CENTRE } from '@/common/paths'
 import { openForm } from '@/components'
 import { showModal } from '@/platform/dialog'
-import { switchTab } from '@/platform/navigation'
+import { switchTab, topPage } from '@/platform/navigation'
 import { showToast } from '@/platform/notice'
 import { getStorage, setStorage } from '@/platform/storage'
 
@@ -39,7 +40,7 @@ async function setPassword(pwd: string) {
   await passwordApi.updateManagePwd({ old_pwd: '', new_pwd: pwd, renew_pwd: pwd })
   $toast('设置成功，欢迎使用')
   await wait(2000)
-  await unlock(pwd)
+  await unlock(pwd).catch(ignoreFailure)
 }
 
 async function decline() {
@@ -71,9 +72,12 @@ export function useManageGate(load: () => unknown) {
   let isAsking = false
 
   async function enter() {
-    const answer = await storeApi.isSetManagePwd().catch(turnAway)
-    if (!answer) return
-    const state = Number(answer.data)
+    const page = topPage()
+    const answer = await storeApi.isSetManagePwd().catch((failure?: ApiResult) => failure)
+    // Who has gone on to another tab meanwhile is asked at the next visit.
+    if (topPage() !== page) return
+    if (Number(answer?.code) !== 200) return turnAway(answer)
+    const state = Number(answer!.data)
     const isOpen = state === DECLINED || (state !== NOT_SET && getStorage(UNLOCKED))
     if (isOpen || (await (state === NOT_SET ? askForFirstPassword() : askForPassword()))) await load()
     else switchTab(MY_CENTRE)

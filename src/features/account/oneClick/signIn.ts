@@ -38,5 +38,5 @@ export async function handleQuickMobileLogin() {
     () => loginApi.quickLoginMobile({ token, accessToken, platform: Platform }),
     { mask: '登录中...', toast: false },
   ).finally(() => carrier.closeAuthController())
-  useSystem().login(data)
+  await useSystem().login(data)
 }

@@ -46,7 +46,8 @@ export function useCustomerActions(host: OrderHost) {
       callCustomer({ userphone, pickupPhone: designated_info?.user_info.phone ?? '' }),
     backHX,
     addBlacklist,
-    addOrderTags: (order: ShownOrder) => change(order, openPopup(CreateTags, { order })),
+    addOrderTags: (order: ShownOrder) =>
+      change(order, openPopup(CreateTags, { order, onUploadOrderData: () => host.refresh(order.id) })),
     remarkOrder: (order: ShownOrder) => change(order, openOrderRemark(order)),
     additionalCharges: (order: ShownOrder) => change(order, openAdditionalCharges(order)),
     wmOrderStockingOpen: (order: ShownOrder) => change(order, openPopup(OrderStocking, { order })),

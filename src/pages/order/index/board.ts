@@ -1,9 +1,10 @@
 import { computed, reactive, ref } from 'vue'
 import { orderApi } from '@/common/api/order'
 import type { OrderFlags, OrderList, OrderTabId } from '@/common/api/records/order'
+import { useLatestAnswer } from '@/common/use/latestAnswer'
 import { usePagedList } from '@/common/use/pagedList'
 import { seconds } from '@/platform/clock'
-import { useLatestAnswer } from './latestAnswer'
+
 import { type BoardOrder, boardOrders, keepFlags, untilNextDeadline } from './rows'
 import { tabs } from './tabs'
 

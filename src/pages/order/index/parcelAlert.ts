@@ -1,6 +1,7 @@
 import { ref, shallowReactive } from 'vue'
 import { orderApi } from '@/common/api/order'
 import type { ParcelOrder } from '@/common/api/records/order'
+import { ignoreFailure } from '@/common/failure'
 import OrderAllCompletion from '@/features/orders/popups/OrderAllCompletion.vue'
 import { usePage } from '@/platform/page'
 import { openPopup } from '@/platform/popup'
@@ -17,16 +18,22 @@ export function useParcelAlert() {
   })
   const page = usePage()
   let isOpen = false
+  let settled = 0
 
   async function checkParcels() {
+    const before = settled
     const { data } = await orderApi.alertKuaidiOrder()
     isStation.value = Number(data.is_ziti ?? 1) === 1
+    // Asked before the backend knew the user's answer.
+    if (before !== settled) return
     popup.parcels = data.alert_status === 1 ? data.list : []
     if (isOpen || !popup.parcels.length) return
     isOpen = true
     await openPopup(OrderAllCompletion, popup, page)
+    // The backend goes on offering them until it is told to stop.
+    await orderApi.refusedKuaidiOrder().catch(ignoreFailure)
+    settled++
     isOpen = false
-    await orderApi.refusedKuaidiOrder()
   }
 
   return { isStation, checkParcels }

@@ -2,9 +2,10 @@ import { computed, reactive, ref } from 'vue'
 import { orderApi } from '@/common/api/order'
 import type { RiderOrderList } from '@/common/api/records/order'
 import { ignoreFailure } from '@/common/failure'
+import { useLatestAnswer } from '@/common/use/latestAnswer'
 import { usePagedList } from '@/common/use/pagedList'
 import { ordersOf } from '@/features/orders/rider/orders'
-import { useLatestAnswer } from './latestAnswer'
+
 import { failLocating, useRiderAddress } from './riderAddress'
 import { getRiderFilterParams } from './riderFilter'
 

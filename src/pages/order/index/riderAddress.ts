@@ -1,5 +1,5 @@
 import { computed, shallowRef } from 'vue'
-import { addressApi } from '@/common/api/address'
+import { addressApi, addressText } from '@/common/api/address'
 import { $toast } from '@/common/page'
 import { getStore, removeStore, safeJsonParse, setStore } from '@/common/storage'
 import { showModal } from '@/platform/dialog'
@@ -40,13 +40,13 @@ export function isFarFromCurrent(point: Point, current?: Point) {
 /** The address of a point, where the map service answers with one. */
 async function addressOf(point: Point) {
   const answer = await addressApi.getCityInfo({ ...point }).catch(() => undefined)
-  return answer?.data.regeocode?.formatted_address
+  return answer && addressText(answer.data)
 }
 
 /** Where the phone is. */
 async function locate(): Promise<RiderAddress> {
   const { latitude: lat, longitude: lng } = await getLocation()
-  return { lat, lng, text: (await addressOf({ lat, lng })) ?? '当前位置' }
+  return { lat, lng, text: (await addressOf({ lat, lng })) || '当前位置' }
 }
 
 export const LOCATING_FAILED = '定位失败，请稍后重试'
@@ -82,7 +82,7 @@ export function useRiderAddress(refresh: () => unknown) {
     if (isFarFromCurrent(point, riderAddress.value)) {
       showLoading({ title: '解析地址中...' })
       const found = await addressOf(point).finally(hideLoading)
-      return applySelectedAddress(point, found ?? '已选择地址')
+      return applySelectedAddress(point, found || '已选择地址')
     }
     await showModal({
       title: '提示',

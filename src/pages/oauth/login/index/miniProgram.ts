@@ -25,12 +25,11 @@ async function bindPhone(info: LoginInfo) {
     () => uCenterApi.appletsBindPhone({ ...number, code, token: info.token, platform }),
     { mask: '绑定中……', toast: false },
   )
-  enter(data)
+  return enter(data)
 }
 
 export async function signInFromMiniProgram() {
   const { code } = await authorizeWeixin()
   const { data } = await perform(() => loginApi.bindWeApp({ platform, code }), { toast: false })
-  if (hasPhone(data)) enter(data)
-  else await bindPhone(data)
+  return hasPhone(data) ? enter(data) : bindPhone(data)
 }

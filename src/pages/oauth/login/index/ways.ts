@@ -22,7 +22,7 @@ export async function signInWithWeixin() {
     throw reason
   })
   const { data } = await perform(() => loginApi.bindWeixin({ code, platform: Platform }), masked)
-  enterFromOutside(data, 'weixin')
+  return enterFromOutside(data, 'weixin')
 }
 
 /** Goes on with the answer of Alipay, if that is what opened the app. */
@@ -31,7 +31,7 @@ export async function signInWithAlipay() {
   if (!code) return
   forgetFormerSignIn()
   const { data } = await perform(() => loginApi.oauth({ code, platform: Platform }), masked)
-  enterFromOutside(data, 'alipay')
+  return enterFromOutside(data, 'alipay')
 }
 
 export async function signInWithThisPhone() {
