@@ -54,3 +54,25 @@ test('a new order appears by itself with its sound, and leaves when another phon
   await press(other, other.top.locator('.order-card', { hasText: number }), '确认接单')
   await expect(card).toHaveCount(0)
 })
+
+test('the card under the finger stays there when an order comes in above, also on an iPhone', async ({
+  phone,
+  page,
+}) => {
+  await page.addInitScript(() => {
+    CSS.supports = () => false
+    document.addEventListener('DOMContentLoaded', () =>
+      document.head.insertAdjacentHTML('beforeend', '<style>* { overflow-anchor: none !important }</style>'),
+    )
+  })
+  await phone.signIn('owner', `/${BOARD}?tab=0`)
+  const cards = phone.top.locator('.order-card')
+  const held = cards.nth(4)
+  await held.evaluate((card) => card.scrollIntoView())
+  const before = await held.elementHandle()
+  const topOf = async () => (await before!.boundingBox())!.y
+  const place = await topOf()
+  const { card } = await newOrder(phone, 'collection')
+  await expect(card).toHaveCount(1)
+  expect(Math.abs((await topOf()) - place)).toBeLessThan(2)
+})

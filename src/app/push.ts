@@ -1,5 +1,6 @@
 import { config, CONST, services } from '@/common/config'
 import { getStore } from '@/common/storage'
+import { on } from '@/platform/events'
 import { navigateTo } from '@/platform/navigation'
 import { type PushPayload, useSystem } from '@/store/system'
 import { speechToken } from './speech'
@@ -9,6 +10,10 @@ const orderSounds = ['newWaiMai', 'newTangShi', 'newPaoTui'].map(
   (name) => `${config.domain}/uploads/static/${name}.mp3`,
 )
 
+/** Of the order detail page that was opened last. It can be there before the board. */
+let refreshDetail: (() => unknown) | undefined
+on('refreshOrderDetail', (reload: () => unknown) => (refreshDetail = reload))
+
 /** What a push message does while the app runs; nothing once the user has signed out. */
 export function receivePush(payload: PushPayload) {
   if (!getStore(CONST.LOGIN_INFO)) return
@@ -17,6 +22,7 @@ export function receivePush(payload: PushPayload) {
     case 1: {
       const sound = orderSounds[Number(payload.isbefore)]
       void player?.(sound ? [sound] : [])
+      refreshDetail?.()
       breakOrder?.(payload)
       break
     }
@@ -27,6 +33,7 @@ export function receivePush(payload: PushPayload) {
     case 6:
       return navigateTo('/package2/order/detail/index', { id: payload.orderid })
     case 8:
+      refreshDetail?.()
       breakOrder?.(payload)
   }
 }

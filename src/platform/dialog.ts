@@ -19,6 +19,12 @@ export interface ModalResult {
   content?: string
 }
 
+interface ChoiceOptions {
+  items: string[]
+  /** Position of the item that holds now. */
+  current?: number
+}
+
 interface Dialog<Options, Result> {
   id: number
   options: Options
@@ -27,7 +33,7 @@ interface Dialog<Options, Result> {
 
 /** Open dialogs, oldest first; the newest is on top. */
 export const questions = shallowReactive<Dialog<ModalOptions, ModalResult>[]>([])
-export const choices = shallowReactive<Dialog<string[], number>[]>([])
+export const choices = shallowReactive<Dialog<ChoiceOptions, number>[]>([])
 let lastId = 0
 
 function open<Options, Result>(dialogs: Dialog<Options, Result>[], options: Options): Promise<Result> {
@@ -45,7 +51,7 @@ function open<Options, Result>(dialogs: Dialog<Options, Result>[], options: Opti
 export const showModal = (options: ModalOptions) => open(questions, options)
 
 /** The position of the chosen item, or -1 when the user closed the sheet. */
-export const showActionSheet = (items: string[]) => open(choices, items)
+export const showActionSheet = (items: string[], current?: number) => open(choices, { items, current })
 
 const CANCELLED: ModalResult = { confirm: false, cancel: true }
 

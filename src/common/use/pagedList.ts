@@ -104,8 +104,12 @@ export function usePagedList<Row>(
     starts++
     page = 0
     renewal = undefined
-    isPaging.value = false
-    last = read(1, 1)
+    // Who scrolls now means the former list.
+    isPaging.value = true
+    const mine = starts
+    last = read(1, 1).finally(() => {
+      if (mine === starts) isPaging.value = false
+    })
     return last
   }
 

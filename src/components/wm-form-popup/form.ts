@@ -5,7 +5,7 @@ export interface FormField<Key extends string = string> {
   key: Key
   label?: string
   placeholder?: string
-  type?: 'text' | 'password' | 'textarea'
+  type?: 'text' | 'number' | 'password' | 'textarea'
   inputmode?: 'text' | 'numeric' | 'decimal' | 'tel'
   maxlength?: number
   /** The text to begin with. */

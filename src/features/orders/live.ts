@@ -1,5 +1,4 @@
 import { onScopeDispose, type Ref, watch } from 'vue'
-import { play } from '@/common/lib/player'
 import { $WS } from '@/common/lib/webSocket'
 import { topPage } from '@/platform/navigation'
 import { onHide, onShow, usePage, usePageEvent } from '@/platform/page'
@@ -30,7 +29,6 @@ export function useLiveOrders({ list, refresh, refreshOrder, untilChange }: Boar
   const system = useSystem()
   let isOnTop = topPage() === usePage()
   let timer: ReturnType<typeof setTimeout> | undefined
-  let refreshDetail: (() => unknown) | undefined
 
   /** One timer for the page, set anew by each reading. */
   function plan() {
@@ -45,15 +43,10 @@ export function useLiveOrders({ list, refresh, refreshOrder, untilChange }: Boar
     const { uid = '', real_shopid = '' } = system.loginInfo
     $WS.init(uid, real_shopid)
   }
-  function breakOrder() {
-    refreshDetail?.()
-    whenSignInSettled(() => void refresh())
-  }
+  const breakOrder = () => whenSignInSettled(() => void refresh())
   subscribe()
   $WS.onRefresh = refresh
   system.setBreakOrder(breakOrder)
-  system.setPlayer(play)
-  usePageEvent('refreshOrderDetail', (reload: () => unknown) => (refreshDetail = reload))
   usePageEvent('uploadOrderItemInfo', refreshOrder)
 
   onShow(() => {

@@ -53,7 +53,6 @@ function parcels(order: ShownOrder) {
 }
 
 export function factsOf(order: ShownOrder, context: CardContext): Fact[] {
-  if (isReservation(order)) return parcels(order)
-  if (!isDesignated(order)) return [...visit(order), ...errand(order, context)]
-  return context.variant === 'order' ? [] : visit(order)
+  if (isDesignated(order) && context.variant === 'order') return []
+  return [...(isReservation(order) ? parcels(order) : visit(order)), ...errand(order, context)]
 }

@@ -7,8 +7,8 @@ export type BoardOrder = ShownOrder & { variant: CardVariant }
 /** Seconds before its deadline from which a new order is marked. */
 const WARNING = 300
 
-const hasDeadline = ({ order_type, is_designated }: OrderInfo) =>
-  (order_type === 1 || order_type === 2) && !is_designated
+const hasDeadline = ({ order_type, is_designated, reservation_id }: OrderInfo) =>
+  (order_type === 1 || order_type === 2) && !is_designated && !reservation_id
 
 /** Seconds until the marks of new orders change next; 0 when a deadline has passed. */
 export function untilNextDeadline(orders: OrderInfo[], now: number) {
