@@ -42,7 +42,7 @@ export const routes: PageRoute[] = [
   { path: 'package/ucenter/account/addIdCard/addIdCard' },
   { path: 'package/ucenter/account/addIdCard/verify' },
   { path: 'package/ucenter/account/addIdCard/addSuccess' },
-  { path: 'package/ucenter/setting/index/index' },
+  { path: 'package/ucenter/setting/index/index', hidesQuery: true },
   { path: 'package/ucenter/setting/password/index', hidesQuery: true },
   { path: 'package/ucenter/setting/passwordAdmin/index', hidesQuery: true },
   { path: 'package/ucenter/setting/profile/index' },

@@ -56,7 +56,7 @@ test('a WeChat account without a phone binds one and is in', async ({ phone, pag
   await page.getByText('登录即代表您已同意').tap()
   await page.getByText('登录', { exact: true }).tap()
   await page.getByText('尚未绑定手机号').tap()
-  await fillIn(page, { 请输入手机号: '13900002222' })
+  await fillIn(page, { 请输入手机号: '+86 139 0000 2222' })
   await page.getByText('获取验证码').tap()
   await expect(page.getByText('60s')).toBeVisible()
   await fillIn(page, { 请输入验证码: '123456' })

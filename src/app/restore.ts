@@ -33,7 +33,8 @@ async function storedSignIn(): Promise<LoginInfo | undefined> {
   removeStore(CONST.LOGIN_INFO)
 }
 
-const isWaiting = () => Boolean(getStore(CONST.LOGIN_INFO)) && `/${topPage()?.route}` === SIGN_IN
+const isWaiting = () =>
+  !useSystem().hasLogin && Boolean(getStore(CONST.LOGIN_INFO)) && `/${topPage()?.route}` === SIGN_IN
 
 /** A phone that was switched on before the shop's network goes on by itself. */
 function tryAgainOnline() {

@@ -1,3 +1,5 @@
+// WmRichText is imported by its own path: it brings the HTML cleaner along.
+
 export { default as WmAbnor } from './wm-abnor/wm-abnor.vue'
 export { default as WmCell } from './wm-cell/wm-cell.vue'
 export { default as WmCellGroup } from './wm-cell-group/wm-cell-group.vue'
@@ -14,7 +16,6 @@ export { default as WmNavBar } from './wm-nav-bar/wm-nav-bar.vue'
 export { default as WmPopup } from './wm-popup/wm-popup.vue'
 export { default as WmRadios } from './wm-radios/wm-radios.vue'
 export { default as WmRate } from './wm-rate/wm-rate.vue'
-export { default as WmRichText } from './wm-rich-text/wm-rich-text.vue'
 export { default as WmSearch } from './wm-search/wm-search.vue'
 export { default as WmStepping } from './wm-stepping/wm-stepping.vue'
 export { default as WmSwitch } from './wm-switch/wm-switch.vue'

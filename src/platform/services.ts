@@ -54,9 +54,6 @@ export interface OneClickLogin {
   getPhoneNumberCompletion: () => Promise<Outcome & { token?: string; msg?: string }>
   cucmctAuthorizeLoginCompletion: () => Promise<Outcome & { accessToken?: string; cancel?: boolean }>
   closeAuthController: () => void
-  numberVerify: (
-    phone: string,
-  ) => Promise<Outcome & { token?: string; accessCode?: string; errorMsg?: string }>
 }
 
 /** iOS names the action, Android the control or the state of the screen. */

@@ -38,7 +38,6 @@ export const oneClickLogin: OneClickLogin = {
     return accessToken ? { ...success, accessToken } : { success: false, cancel: true }
   },
   closeAuthController: () => {},
-  numberVerify: () => Promise.resolve({ ...success, token: 'simulated', accessCode: 'simulated' }),
 }
 
 async function confirm(title: string, content: string) {

@@ -56,31 +56,25 @@ export const useSystem = defineStore('system', () => {
   }
 
   /** Every way of signing in ends here. Without invitation and shop choice it is done when it returns. */
-  function login(info: LoginInfo, chooseShop?: ShopChooser) {
+  async function login(info: LoginInfo, chooseShop?: ShopChooser) {
     const { invitecode } = launchOptions().query
-    if (!invitecode) return enter(info, chooseShop)
     // A refused invitation has shown its message; it must not keep the user out.
-    return uCenterApi
-      .getShopLobby({ invite: invitecode }, info.token)
-      .catch(() => {})
-      .then(() => enter(info, chooseShop))
+    if (invitecode) await uCenterApi.getShopLobby({ invite: invitecode }, info.token).catch(() => {})
+    await enter(info, chooseShop)
   }
 
-  function enter(info: LoginInfo, chooseShop?: ShopChooser) {
+  async function enter(info: LoginInfo, chooseShop?: ShopChooser) {
     setStorage('shopId', info.shopid)
     hasLogin.value = true
     keep(info)
     if (info.real_shopid) $WS.init(info.uid, info.real_shopid)
     void commonApi.saveClientId(clientInfo().clientid).catch(() => {})
     if (Number(info.shop_num) > 1 && chooseShop) {
-      chooseShop().then(
-        (shopId) => {
-          enterShop(shopId)
-          route(info.is_pass)
-        },
-        () => {},
-      )
-    } else route(info.is_pass)
+      const shopId = await chooseShop().catch(() => undefined)
+      if (shopId === undefined) return
+      enterShop(shopId)
+    }
+    route(info.is_pass)
   }
 
   /** Makes another shop the current one, for the pages, the next start and the order channel. */

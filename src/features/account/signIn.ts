@@ -9,6 +9,12 @@ const oauthType = { weixin: 1, alipay: 2, miniProgram: 3 } as const
 /** Lets the user in, with a choice where there are several shops. */
 export const enter = (info: LoginInfo) => useSystem().login(info, () => chooseShop('进入店铺'))
 
+/**
+ * Where a former sign-in is still stored, the backend would tie the outside account to that member instead of
+ * signing in with it. It stays until the outside service has answered: who cancels there may still need it.
+ */
+export const forgetFormerSignIn = () => useSystem().logout()
+
 export const hasPhone = ({ isBindPhone }: LoginInfo) => Number(isBindPhone ?? 1) !== 0
 
 /** An account of an outside service needs a phone before it can enter. */

@@ -6,7 +6,7 @@ export interface UserInfo {
   username: string
   userlogo: string
   realname: string
-  /** With some digits hidden. */
+  /** Gets the account's SMS codes. */
   phone: string
   /** The bound phone, as forms are filled with it. */
   bindPhone: string

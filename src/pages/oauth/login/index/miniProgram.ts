@@ -4,7 +4,7 @@ import { uCenterApi } from '@/common/api/ucenter'
 import { ignoreFailure } from '@/common/failure'
 import { $navTo } from '@/common/page'
 import { perform } from '@/common/use/perform'
-import { enter, enterFromOutside, hasPhone } from '@/features/account/signIn'
+import { enter, enterFromOutside, forgetFormerSignIn, hasPhone } from '@/features/account/signIn'
 import { authorizeWeixin } from '@/features/account/weixin'
 import { openPopup } from '@/platform/popup'
 import { phoneNumber } from '@/platform/services'
@@ -30,6 +30,7 @@ async function bindPhone(info: LoginInfo) {
 
 export async function signInFromMiniProgram() {
   const { code } = await authorizeWeixin()
+  forgetFormerSignIn()
   const { data } = await perform(() => loginApi.bindWeApp({ platform, code }), { toast: false })
   return hasPhone(data) ? enter(data) : bindPhone(data)
 }

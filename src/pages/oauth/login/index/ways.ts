@@ -2,25 +2,19 @@ import { loginApi } from '@/common/api/login'
 import { $toast, Platform } from '@/common/page'
 import { perform } from '@/common/use/perform'
 import { takeAlipayCode } from '@/features/account/alipay'
-import { enterFromOutside } from '@/features/account/signIn'
-import { authorize, isInMiniProgram } from '@/platform/services'
-import { useSystem } from '@/store/system'
+import { enterFromOutside, forgetFormerSignIn } from '@/features/account/signIn'
+import { authorize, isInMiniProgram, signOutOfWeixin } from '@/platform/services'
 
 const masked = { mask: '登录中...', toast: false }
 
-/**
- * Where a former sign-in is still stored, the backend would tie the outside account to that member instead of
- * signing in with it.
- */
-const forgetFormerSignIn = () => useSystem().logout()
-
 export async function signInWithWeixin() {
-  forgetFormerSignIn()
   if (isInMiniProgram) return (await import('./miniProgram')).signInFromMiniProgram()
+  void signOutOfWeixin()
   const { code } = await authorize('weixin').catch((reason) => {
     $toast('登录失败，请重试')
     throw reason
   })
+  forgetFormerSignIn()
   const { data } = await perform(() => loginApi.bindWeixin({ code, platform: Platform }), masked)
   return enterFromOutside(data, 'weixin')
 }
