@@ -1,7 +1,9 @@
 import { existsSync } from 'node:fs'
 import { defineConfig, devices } from '@playwright/test'
 
-const chromium = process.env.CHROMIUM ?? ['/usr/bin/chromium', '/usr/bin/chromium-browser'].find(existsSync)
+/** The browser that Debian installs, unless another one is named. */
+export const executablePath =
+  process.env.CHROMIUM ?? ['/usr/bin/chromium', '/usr/bin/chromium-browser'].find(existsSync)
 
 export default defineConfig({
   testDir: 'tests',
@@ -19,7 +21,7 @@ export default defineConfig({
     viewport: { width: 390, height: 844 },
     deviceScaleFactor: 1,
     locale: 'zh-CN',
-    launchOptions: { executablePath: chromium, args: ['--autoplay-policy=no-user-gesture-required'] },
+    launchOptions: { executablePath, args: ['--autoplay-policy=no-user-gesture-required'] },
     actionTimeout: 15_000,
   },
 })

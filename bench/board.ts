@@ -5,6 +5,7 @@ import type { Browser } from '@playwright/test'
 import { build } from 'vite'
 import type { OrderList, ShownOrder } from '../src/common/api/records/order'
 import { createDemo } from '../demo/server'
+import { freshFlags } from '../src/features/orders/card/context'
 import { login, memory, median, openPhone, signIn } from './browser'
 import type { Measure } from './run'
 
@@ -25,9 +26,7 @@ async function readOrders(url: string, pages: number) {
       headers: { 'api-key': token },
     })
     const { list } = ((await answer.json()) as { data: OrderList }).data
-    orders.push(
-      ...list.map((order) => ({ ...order, _overtime: false, overOrderCheck: false, moreButtonShow: false })),
-    )
+    orders.push(...list.map((order) => ({ ...order, ...freshFlags })))
   }
   return orders
 }

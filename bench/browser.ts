@@ -1,8 +1,5 @@
-import { existsSync } from 'node:fs'
 import { type Browser, chromium, devices, type Page } from '@playwright/test'
-
-const executablePath =
-  process.env.CHROMIUM ?? ['/usr/bin/chromium', '/usr/bin/chromium-browser'].find((path) => existsSync(path))
+import { executablePath } from '../playwright.config'
 
 export const openBrowser = () =>
   chromium.launch({ executablePath, args: ['--enable-precise-memory-info', '--js-flags=--expose-gc'] })

@@ -60,7 +60,8 @@ export class Api {
     if (fault?.text !== undefined || fault?.status) {
       return void response.writeHead(fault.status ?? 200).end(fault.text ?? '')
     }
-    const { msg, code = msg && 400, data = null } = fault ?? {}
+    const { msg, data = null } = fault ?? {}
+    const code = fault?.code ?? (msg ? 400 : undefined)
     const link = (path: string) => path && new URL(path, `http://${request.headers.host}`).href
     const token = request.headers['api-key']
     const body = code

@@ -1,15 +1,6 @@
 import type { Locator } from '@playwright/test'
 import { expect, Phone, test } from './app'
-
-const BOARD = 'pages/order/index/index'
-
-async function newOrder(phone: Phone, kind: string, changes: object = {}) {
-  const { id, daycode } = (await phone.control('order', { kind, changes })) as { id: number; daycode: number }
-  return { id, card: phone.top.locator('.order-card', { hasText: `#${daycode}` }) }
-}
-
-const openTab = (phone: Phone, name: string) =>
-  phone.top.getByRole('tab', { name: new RegExp(`^${name}`) }).click()
+import { BOARD, newOrder, openTab } from './orders'
 
 /** Presses a button of the card and agrees to what is asked. */
 async function press(phone: Phone, card: Locator, button: string) {
@@ -28,7 +19,7 @@ for (const [kind, ...steps] of walks)
   test(`a ${kind} order goes from new to completed by its card`, async ({ phone }) => {
     await phone.signIn('owner')
     await phone.expectPage(BOARD)
-    const { card } = await newOrder(phone, kind)
+    const card = await newOrder(phone, kind)
     for (const [tab, button] of steps) {
       await openTab(phone, tab)
       await press(phone, card, button)
@@ -47,7 +38,7 @@ test('a new order appears by itself with its sound, and leaves when another phon
   const other = new Phone(await (await browser.newContext()).newPage(), phone.url)
   await other.signIn('clerk', `/${BOARD}?tab=1`)
   const chime = phone.page.waitForRequest(/chime\.mp3/)
-  const { card } = await newOrder(phone, 'dinein')
+  const card = await newOrder(phone, 'dinein')
   await expect(card).toBeVisible()
   await chime
   const number = await card.locator('b').first().innerText()
@@ -72,7 +63,7 @@ test('the card under the finger stays there when an order comes in above, also o
   const before = await held.elementHandle()
   const topOf = async () => (await before!.boundingBox())!.y
   const place = await topOf()
-  const { card } = await newOrder(phone, 'collection')
+  const card = await newOrder(phone, 'collection')
   await expect(card).toHaveCount(1)
   expect(Math.abs((await topOf()) - place)).toBeLessThan(2)
 })

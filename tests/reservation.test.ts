@@ -1,25 +1,9 @@
-import type { Page } from '@playwright/test'
 import { expect, type Phone, test } from './app'
+import { BOARD, newOrder, openTab, takePhoto } from './orders'
 
-const BOARD = 'pages/order/index/index'
 const FORM = 'package2/order/detail/stocking_post'
 
-const picture = { name: 'photo.svg', mimeType: 'image/svg+xml', buffer: Buffer.from('<svg/>') }
-
 const button = (phone: Phone, name: string) => phone.top.getByRole('button', { name, exact: true })
-const openTab = (phone: Phone, name: string) =>
-  phone.top.getByRole('tab', { name: new RegExp(`^${name}`) }).tap()
-
-async function newOrder(phone: Phone, kind: string, changes: object = {}) {
-  const { daycode } = (await phone.control('order', { kind, changes })) as { daycode: number }
-  return phone.top.locator('.order-card', { hasText: `#${daycode}` })
-}
-
-async function takePhoto(page: Page, tap: () => Promise<void>) {
-  const camera = page.waitForEvent('filechooser')
-  await tap()
-  await (await camera).setFiles(picture)
-}
 
 test('a delivery of parcels goes from new to completed', async ({ phone, page }) => {
   await phone.signIn('owner', `/${BOARD}?tab=2`)

@@ -1,17 +1,7 @@
-import type { Page } from '@playwright/test'
-import { expect, type Phone, test } from './app'
+import { expect, test } from './app'
+import { openTab, takePhoto } from './orders'
 
 test.use({ geolocation: { latitude: 30.5825, longitude: 114.302 } })
-
-const picture = { name: 'photo.svg', mimeType: 'image/svg+xml', buffer: Buffer.from('<svg/>') }
-
-async function takePhoto(page: Page, button: string) {
-  const camera = page.waitForEvent('filechooser')
-  await page.locator('.wm-popup').getByRole('button', { name: button }).tap()
-  await (await camera).setFiles(picture)
-}
-
-const tab = (phone: Phone, name: string) => phone.top.getByRole('tab', { name })
 
 test('a rider takes orders from grabbed to delivered', async ({ phone, page, context }) => {
   await context.grantPermissions(['geolocation'])
@@ -25,22 +15,22 @@ test('a rider takes orders from grabbed to delivered', async ({ phone, page, con
   await expect(card).toHaveCount(0)
 
   // Both lie at the same place: one is ticked, the other one is left there.
-  await tab(phone, '待取货').tap()
+  await openTab(phone, '待取货')
   await card.getByRole('checkbox').first().tap()
   await card.getByRole('button', { name: '点击取货' }).tap()
   await popup.getByRole('checkbox').tap()
   await popup.getByRole('button', { name: '放不下' }).tap()
-  await takePhoto(page, '拍照取货')
+  await takePhoto(page, () => popup.getByRole('button', { name: '拍照取货' }).tap())
   await expect(popup).toHaveCount(0)
   await expect(card.getByRole('checkbox')).toHaveCount(1)
 
-  await tab(phone, '配送中').tap()
+  await openTab(phone, '配送中')
   await card.getByRole('button', { name: '拍照送达' }).tap()
-  await takePhoto(page, '拍照')
+  await takePhoto(page, () => popup.getByRole('button', { name: '拍照' }).tap())
   await popup.getByRole('button', { name: '确认送达' }).tap()
   await expect(card).toHaveCount(0)
 
-  await tab(phone, '完成').tap()
+  await openTab(phone, '完成')
   await expect(card).toContainText('学府雅居')
 })
 

@@ -13,7 +13,9 @@ export const member: Domain = {
     const shop = shopById(call.world, record.shopid)
     return {
       ...record,
-      ...{ password: undefined, management: undefined, shops: undefined },
+      password: undefined,
+      management: undefined,
+      shops: undefined,
       userlogo: call.link(record.userlogo),
       bindPhone: record.phone,
       shop_name: shop?.shopname ?? '',

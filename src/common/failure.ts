@@ -1,6 +1,6 @@
 /**
- * The backend client and cancelled dialogs reject with records or nothing, after the user has been told. Only
- * an `Error` is a fault of the program.
+ * The backend client and cancelled dialogs reject with records or nothing: the user knows why. Only an `Error` is
+ * a fault of the program.
  */
 export const isFailure = (reason: unknown) => !(reason instanceof Error)
 

@@ -1,4 +1,4 @@
-/** Shows the kit in all its states, without the backend: /src/dev/index.html on the development server. */
+/** Shows the kit in all its states, at /src/dev/index.html while the development server runs. */
 import 'virtual:uno.css'
 import '../app.css'
 import { createPinia } from 'pinia'

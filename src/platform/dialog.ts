@@ -10,7 +10,6 @@ export interface ModalOptions {
   confirmColor?: string
   /** Asks for a text, which comes back as `content`. */
   editable?: boolean
-  placeholderText?: string
 }
 
 export interface ModalResult {

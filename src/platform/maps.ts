@@ -2,7 +2,7 @@ import { lazyPopup } from './popup'
 import { openOutside } from './runtime'
 import type { ServiceFailure } from './services'
 
-export interface Position {
+interface Position {
   latitude: number
   longitude: number
 }

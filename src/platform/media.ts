@@ -3,7 +3,8 @@ import { isTemporary, keepFile } from './files'
 import { lazyPopup } from './popup'
 import { systemInfo } from './system'
 
-/** Pictures, videos and files, handed around by their paths. */
+// Pictures, videos and files are handed around by their paths.
+
 export type Source = 'album' | 'camera'
 
 interface PickOptions {
@@ -12,7 +13,7 @@ interface PickOptions {
   sourceType?: readonly Source[]
 }
 
-export interface Size {
+interface Size {
   width: number
   height: number
 }

@@ -31,7 +31,6 @@ export function hideToast() {
 }
 
 export function showLoading({ title = '加载中...', mask = true }: { title?: string; mask?: boolean } = {}) {
-  clearTimeout(timer)
   notice.value = { kind: 'loading', title, icon: 'none', mask }
 }
 

@@ -3,7 +3,7 @@ import { onBackFirst, topPage } from './navigation'
 import type { Page } from './page'
 
 /** A popup that a page has open. It answers with its event `done`, without a value when it is only closed. */
-export interface Popup {
+interface Popup {
   id: number
   component: Component
   props: object

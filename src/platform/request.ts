@@ -2,7 +2,7 @@ import { fileAt, keepFile } from './files'
 
 const TIMEOUT = 60_000
 
-export interface Answer<Data = unknown> {
+interface Answer<Data = unknown> {
   statusCode: number
   data: Data
 }
@@ -60,14 +60,14 @@ export async function upload({ url, filePath, name, header, progress }: UploadOp
   const file = await fileAt(filePath)
   const form = new FormData()
   form.append(name, file, file.name)
-  return transfer({ url, header, form, progress }) as Promise<Answer<string>>
+  return transfer<string>({ url, header, form, progress })
 }
 
 /** The downloaded file comes as a temporary path. */
 export async function download(url: string, progress?: (event: Progress) => void) {
-  const { statusCode, data } = await transfer({ url, progress })
+  const { statusCode, data } = await transfer<Blob>({ url, progress })
   const name = url.split(/[?#]/)[0]?.split('/').pop() || 'download'
-  return { statusCode, tempFilePath: keepFile(new File([data as Blob], name)) }
+  return { statusCode, tempFilePath: keepFile(new File([data], name)) }
 }
 
 interface Transfer {
@@ -79,7 +79,7 @@ interface Transfer {
 }
 
 /** The one kind of request that tells how far it is. */
-function transfer({ url, header = {}, form, progress }: Transfer): Promise<Answer> {
+function transfer<Data>({ url, header = {}, form, progress }: Transfer): Promise<Answer<Data>> {
   return new Promise((resolve, reject) => {
     const xhr = new XMLHttpRequest()
     const started = performance.now()
@@ -93,7 +93,7 @@ function transfer({ url, header = {}, form, progress }: Transfer): Promise<Answe
       xhr.timeout = performance.now() - started + TIMEOUT
       if (event.lengthComputable) progress?.({ progress: Math.round((event.loaded / event.total) * 100) })
     }
-    xhr.onload = () => resolve({ statusCode: xhr.status, data: xhr.response as unknown })
+    xhr.onload = () => resolve({ statusCode: xhr.status, data: xhr.response as Data })
     xhr.onerror = xhr.ontimeout = () => reject(new Error(`no answer from ${url.split('?')[0]}`))
     xhr.send(form)
   })

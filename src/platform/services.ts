@@ -11,10 +11,10 @@ export interface OutsideServices {
   share: (card: SharedCard) => Promise<void>
 }
 
-export type Provider = 'weixin' | 'alipay'
+type Provider = 'weixin' | 'alipay'
 
 /** The code is for signing in, the rest for binding the account to a signed-in member. */
-export interface Authorization {
+interface Authorization {
   code: string
   openid: string
   unionid: string
@@ -23,19 +23,19 @@ export interface Authorization {
 }
 
 /** A phone number that only the backend can read. */
-export interface SealedPhone {
+interface SealedPhone {
   iv: string
   encryptedData: string
 }
 
-export interface MiniProgram {
+interface MiniProgram {
   appId: string
   path: string
   extraData?: object
 }
 
 /** A card for a chat: a link, or a page of a mini-program with the link for those who cannot open it. */
-export interface SharedCard {
+interface SharedCard {
   title?: string
   link: string
   imageUrl?: string

@@ -1,8 +1,9 @@
+const SILENCE = 'data:audio/wav;base64,UklGRiQAAABXQVZFZm10IBAAAAABAAEAQB8AAEAfAAABAAgAZGF0YQAAAAA='
+
 /**
  * Browsers stay silent until the first tap, and some then only trust the players that were started by it, so a few
  * are started then and used again and again.
  */
-const SILENCE = 'data:audio/wav;base64,UklGRiQAAABXQVZFZm10IBAAAAABAAEAQB8AAEAfAAABAAgAZGF0YQAAAAA='
 const idle = Array.from({ length: 3 }, () => new Audio())
 
 export function unlockSound() {

@@ -3,7 +3,7 @@ import { ref, shallowRef } from 'vue'
 import { setStorage } from '@/platform/storage'
 
 /** When a promotion applies: weekdays and a time of day. */
-export interface TimeInterval {
+interface TimeInterval {
   times: { title: string; select: boolean }[]
   dayTime: { times?: string; type?: number }
 }

@@ -58,8 +58,7 @@ it('with several shops waits for the choice, which pages and order channel then 
 })
 
 it('stays where it is when the user closes the choice', async () => {
-  useSystem().login({ ...owner, shop_num: 3 }, () => Promise.reject(undefined as unknown as Error))
-  await Promise.resolve()
+  await useSystem().login({ ...owner, shop_num: 3 }, () => Promise.reject(undefined as unknown as Error))
   expect(opened()).toEqual([])
 })
 

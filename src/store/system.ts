@@ -16,7 +16,7 @@ import { signOutOfWeixin } from '@/platform/services'
 import { setStorage } from '@/platform/storage'
 import { useActivity } from './activity'
 
-export interface RememberedPage {
+interface RememberedPage {
   route: string
   options: Query
 }

@@ -149,7 +149,10 @@ export function orderList(call: Call): OrderList {
       qianfei: count(sent, sendTypes[5]),
     },
     waitsend: {
-      ...{ baowen: 0, jinrida: 0, lencang: 0, lendong: 0 },
+      baowen: 0,
+      jinrida: 0,
+      lencang: 0,
+      lendong: 0,
       daishou: count(waiting, sendTypes[4]),
       daisong: count(waiting, sendTypes[1]),
       weibei: count(waiting, ({ photo_list_status }) => !photo_list_status),

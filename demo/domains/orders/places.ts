@@ -20,7 +20,13 @@ const rows: Row[] = [
 
 export const pickupPoints = rows.map(
   ([id, shopname, contactname, address, line_no, lat, lng]): RiderPlace => ({
-    ...{ id, shopname, contactname, address, line_no, lat, lng },
+    id,
+    shopname,
+    contactname,
+    address,
+    line_no,
+    lat,
+    lng,
     phone: `1360000${id}`,
   }),
 )

@@ -31,7 +31,7 @@ async function askMap<T>(path: string, data: object) {
 
 export class Address extends HTTP {
   /** The address of a position. That of the phone is noted in the query. */
-  async getCityInfo<Query extends PositionQuery>(query: Query) {
+  async getCityInfo(query: PositionQuery) {
     if (query.location) {
       const { latitude, longitude } = await getLocation()
       Object.assign(query, { lat: latitude, lng: longitude })

@@ -56,7 +56,7 @@ interface Answer<Data> {
   data: Data
 }
 
-export interface MessagePage {
+interface MessagePage {
   messageList: Message[]
   nextReqMessageID: string
   isCompleted: boolean

@@ -4,11 +4,10 @@ import type { Place } from '@/platform/maps'
 /** The phone's own place for an empty text, else what the map service finds. */
 export async function findPlaces(text: string): Promise<Place[]> {
   if (text) return search(text)
-  const query: { lat?: number; lng?: number; location: boolean } = { location: true }
-  const { data } = await addressApi.getCityInfo(query)
+  const { data, address: position } = await addressApi.getCityInfo({ location: true })
   const address = addressText(data)
   if (!address) return []
-  return [{ name: '当前位置', address, latitude: Number(query.lat), longitude: Number(query.lng) }]
+  return [{ name: '当前位置', address, latitude: Number(position.lat), longitude: Number(position.lng) }]
 }
 
 async function search(text: string) {

@@ -1,7 +1,9 @@
 import { onScopeDispose, ref } from 'vue'
 
-/** Whole seconds that are left, counted from a deadline since timers slow down in the background. */
-export function useCountdown(seconds = 60) {
+const MINUTE = 60_000
+
+/** The seconds that are left of a minute, counted from a deadline since timers slow down in the background. */
+export function useCountdown() {
   const left = ref(0)
   let deadline = 0
   let timer: ReturnType<typeof setInterval> | undefined
@@ -13,7 +15,7 @@ export function useCountdown(seconds = 60) {
 
   function start() {
     clearInterval(timer)
-    deadline = Date.now() + seconds * 1000
+    deadline = Date.now() + MINUTE
     timer = setInterval(tick, 1000)
     tick()
   }

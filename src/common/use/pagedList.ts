@@ -1,7 +1,7 @@
 import { computed, shallowRef } from 'vue'
 import { ignoreFailure } from '@/common/failure'
 
-export interface Page<Row> {
+interface Page<Row> {
   rows: Row[]
   /** How many pages there are. Without `pages` and `total`, an empty page is the end. */
   pages?: number

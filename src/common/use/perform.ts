@@ -11,7 +11,7 @@ export interface PerformOptions {
   duration?: number
 }
 
-/** A request with its mask and its message. Rejects when it fails, after the user has been told. */
+/** A request with its mask and its message. Rejects when it fails; the backend client tells the user why. */
 export async function perform<T>(
   request: () => Promise<ApiResult<T>>,
   { mask = '处理中...', toast = true, icon, duration }: PerformOptions = {},

@@ -1,12 +1,11 @@
 import { openPopup } from '@/platform/popup'
 import WmFormPopup from './wm-form-popup.vue'
 
-export interface FormField<Key extends string = string> {
+interface FormField<Key extends string = string> {
   key: Key
   label?: string
   placeholder?: string
   type?: 'text' | 'number' | 'password' | 'textarea'
-  inputmode?: 'text' | 'numeric' | 'decimal' | 'tel'
   maxlength?: number
   /** The text to begin with. */
   value?: string

@@ -6,7 +6,10 @@ export const cleanPassword = (text: string) => text.replace(/[\s\u4e00-\u9fa5]/g
 const SHORTEST = 6
 export const passwordHint = `密码长度至少${SHORTEST}个字符最多32个字符`
 const present = (name: string, value: string, verb = '请输入'): Check => [!value, `${verb}${name}`]
-const longEnough = (name: string, value: string): Check => [value.length < SHORTEST, `${name}长度至少6位`]
+const longEnough = (name: string, value: string): Check => [
+  value.length < SHORTEST,
+  `${name}长度至少${SHORTEST}位`,
+]
 
 export interface NewPassword {
   next: string

@@ -71,15 +71,15 @@ export function useProgressActions(host: OrderHost) {
 
   async function handleConfirm(order: ShownOrder, step: OrderStep, zt = false) {
     closeMore(host, order)
-    const destination =
-      zt && (await openPopup<Destination>(SelectSorting, { ziti_method: order.ziti_method }))
-    if (zt && !destination) return
+    const { ziti_method } = order
+    const destination = zt ? await openPopup<Destination>(SelectSorting, { ziti_method }) : {}
+    if (!destination) return
     if (step === 'shipping' && order.designated_name_status === PICKUP_POINT) return receive(order)
     if (step === 'over' && order.payresult === '在线支付未付') return $toast('订单未付款，无法确认')
     const isPartOfPurchase = step === 'unmake' && order.ziti_alert_status === 1
     if (host.asksFirst() || isPartOfPurchase)
       await $showModal(isPartOfPurchase ? wholePurchase : questions[step])
-    return finish(order, await send(order, step, destination || {}))
+    return finish(order, await send(order, step, destination))
   }
 
   /** 1 takes the proposed courier, 2 asks for another, 3 lets the shop deliver. */

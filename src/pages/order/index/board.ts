@@ -4,7 +4,6 @@ import type { OrderFlags, OrderList, OrderTabId } from '@/common/api/records/ord
 import { useLatestAnswer } from '@/common/use/latestAnswer'
 import { usePagedList } from '@/common/use/pagedList'
 import { seconds } from '@/platform/clock'
-
 import { type BoardOrder, boardOrders, keepFlags, untilNextDeadline } from './rows'
 import { tabs } from './tabs'
 

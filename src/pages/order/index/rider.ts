@@ -5,7 +5,6 @@ import { ignoreFailure } from '@/common/failure'
 import { useLatestAnswer } from '@/common/use/latestAnswer'
 import { usePagedList } from '@/common/use/pagedList'
 import { ordersOf } from '@/features/orders/rider/orders'
-
 import { failLocating, useRiderAddress } from './riderAddress'
 import { getRiderFilterParams } from './riderFilter'
 

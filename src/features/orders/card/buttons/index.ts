@@ -19,6 +19,7 @@ function groupOf(order: ShownOrder, context: CardContext) {
     ? reservationButtons(order, context)
     : isUndisputed(order) && ordinaryButtons(order, context)
   if (own) return own
+  // On the order card neither reservations nor what stands among the refunds and cancellations lead to it.
   return !isOrderCard || (!isReservation(order) && !isClosed(order)) ? [seeRefund] : []
 }
 
