@@ -46,16 +46,19 @@ test('a new order appears by itself with its sound, and leaves when another phon
   await expect(card).toHaveCount(0)
 })
 
-test('the card under the finger stays there when an order comes in above, also on an iPhone', async ({
-  phone,
-  page,
-}) => {
-  await page.addInitScript(() => {
+/** Where the browser does not hold a list that changes. */
+const actAsIPhone = (phone: Phone) =>
+  phone.page.addInitScript(() => {
     CSS.supports = () => false
     document.addEventListener('DOMContentLoaded', () =>
       document.head.insertAdjacentHTML('beforeend', '<style>* { overflow-anchor: none !important }</style>'),
     )
   })
+
+test('the card under the finger stays there when an order comes in above, also on an iPhone', async ({
+  phone,
+}) => {
+  await actAsIPhone(phone)
   await phone.signIn('owner', `/${BOARD}?tab=0`)
   const cards = phone.top.locator('.order-card')
   const held = cards.nth(4)
@@ -66,4 +69,24 @@ test('the card under the finger stays there when an order comes in above, also o
   const card = await newOrder(phone, 'collection')
   await expect(card).toHaveCount(1)
   expect(Math.abs((await topOf()) - place)).toBeLessThan(2)
+})
+
+test('what a tap unfolds comes into view, also on an iPhone', async ({ phone }) => {
+  await actAsIPhone(phone)
+  await phone.signIn('owner', `/${BOARD}?tab=2`)
+  const scrolled = () => phone.top.locator('.scroll-area').evaluate((area) => area.scrollTop)
+  const more = phone.top.getByRole('button', { name: '更多' }).first()
+  await expect(more).toBeVisible()
+
+  await phone.top.locator('.scroll-area').evaluate((area) => (area.scrollTop = 10))
+  await phone.top.getByRole('button', { name: '展开' }).click()
+  await expect(phone.top.getByRole('button', { name: '收起' })).toBeVisible()
+  expect(await scrolled()).toBeLessThanOrEqual(10)
+
+  // Of its card only the foot is left on screen.
+  await more.evaluate((button) => button.scrollIntoView())
+  const place = await scrolled()
+  await more.click()
+  await expect(phone.top.getByRole('button', { name: '创建标签' })).toBeVisible()
+  expect(await scrolled()).toBe(place)
 })

@@ -40,7 +40,7 @@ test('an SMS code makes an account for an unknown number', async ({ phone, page 
   await phone.open()
   await openAccountPage(page)
   await page.getByText('验证码登录').tap()
-  await fillIn(page, { 请输入手机号: '13900001111' })
+  await fillIn(page, { 请输入手机号: '139 0000 1111' })
   await page.getByText('获取验证码').tap()
   await phone.expectPage('package2/oauth/login/mobile/captcha/index')
   // As when the phone gives up the page while the user looks for the code.

@@ -1,6 +1,8 @@
 import { createPinia, setActivePinia } from 'pinia'
 import { expect, it, vi } from 'vitest'
 import { removeStore, setStore } from '@/common/storage'
+import { emit } from '@/platform/events'
+import { navigateBack, navigateTo, reLaunch, setupPages } from '@/platform/navigation'
 import { useSystem } from '@/store/system'
 import { receivePush } from './push'
 
@@ -20,5 +22,22 @@ it('announces a new order until the user signs out', () => {
   removeStore('loginInfo')
   receivePush({ type: 1, isbefore: 2 })
   expect(play).toHaveBeenCalledOnce()
+  expect(reload).toHaveBeenCalledOnce()
+})
+
+it('reads the open order detail again, and leaves a closed one alone', () => {
+  setActivePinia(createPinia())
+  const routes = ['board', 'detail'].map((path) => ({ path }))
+  setupPages({ routes, load: () => Promise.resolve({}), onRootBack: () => {} })
+  setStore('loginInfo', { token: 't' })
+  reLaunch('board')
+  navigateTo('detail')
+  const reload = vi.fn()
+  emit('refreshOrderDetail', reload)
+
+  receivePush({ type: 8 })
+  expect(reload).toHaveBeenCalledOnce()
+  navigateBack()
+  receivePush({ type: 8 })
   expect(reload).toHaveBeenCalledOnce()
 })

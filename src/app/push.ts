@@ -1,7 +1,7 @@
 import { config, CONST, services } from '@/common/config'
 import { getStore } from '@/common/storage'
 import { on } from '@/platform/events'
-import { navigateTo } from '@/platform/navigation'
+import { navigateTo, topPage } from '@/platform/navigation'
 import { type PushPayload, useSystem } from '@/store/system'
 import { speechToken } from './speech'
 
@@ -10,9 +10,12 @@ const orderSounds = ['newWaiMai', 'newTangShi', 'newPaoTui'].map(
   (name) => `${config.domain}/uploads/static/${name}.mp3`,
 )
 
-/** Of the order detail page that was opened last. It can be there before the board. */
+/** Of the order detail page that was opened last, until it closes. It can be there before the board. */
 let refreshDetail: (() => unknown) | undefined
-on('refreshOrderDetail', (reload: () => unknown) => (refreshDetail = reload))
+on('refreshOrderDetail', (reload: () => unknown) => {
+  refreshDetail = reload
+  topPage()?.hooks.unload.add(() => (refreshDetail = undefined))
+})
 
 /** What a push message does while the app runs; nothing once the user has signed out. */
 export function receivePush(payload: PushPayload) {

@@ -1,5 +1,5 @@
 import { services } from '@/common/config'
-import { parseQuery } from '@/platform/address'
+import { parseAddress } from '@/platform/address'
 
 export { getStore, removeStore, safeJsonParse, setStore } from './storage'
 export { addUnit } from './units'
@@ -53,6 +53,6 @@ const sharedCards: Record<number, { title: string; url?: string }> = {
 /** The card in whose place a chat text stands that is a shared link. */
 export function checkCustomContent(text: string) {
   if (!text.startsWith(services.web)) return null
-  const { type = '' } = parseQuery(text.replace(/^[^?]*\??/, ''))
+  const { type = '' } = parseAddress(text).query
   return { type: 'target_inner', data: sharedCards[parseInt(type)] ?? null }
 }

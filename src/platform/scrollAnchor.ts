@@ -17,7 +17,10 @@ export function useScrollAnchor(list: () => Element | null) {
   onBeforeUpdate(() => {
     const rows = list()
     const area = rows && areaOf(rows)
-    anchor = area?.scrollTop ? [...rows!.children].find((row) => topOf(row) >= topOf(area)) : undefined
+    const edge = area ? topOf(area) : 0
+    // While the head of the list is on screen, what comes in there is meant to be seen.
+    const isBegun = rows && topOf(rows) < edge
+    anchor = isBegun ? [...rows.children].find((row) => row.getBoundingClientRect().bottom > edge) : undefined
     place = anchor ? topOf(anchor) : 0
   })
 

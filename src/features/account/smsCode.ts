@@ -17,6 +17,9 @@ type CodeType = (typeof codeType)[keyof typeof codeType]
 export const passwordCodeType = (setType?: string) =>
   setType === 'admin' ? codeType.managePassword : codeType.accountPassword
 
+/** The digits alone: copied numbers come with blanks and a country code. */
+export const plainPhone = (text: string) => text.replace(/\D/g, '').replace(/^86/, '')
+
 export const phoneChecks = (phone: string): Check[] => [
   [!phone, '请输入手机号'],
   [phone.length < 11, '请输入正确的手机号'],

@@ -42,7 +42,6 @@ it.each([
 it.each([
   { code: 500, page: ['/pages/ucenter/index/index'], message: '请申请商家入驻或者加入店铺，开放更多功能' },
   { code: 205, page: ['/pages/ucenter/index/index'], message: undefined },
-  { code: 401, page: [], message: undefined },
 ])('a refusal with $code leads to $page', async ({ code, page, message }) => {
   vi.spyOn(storeApi, 'isSetManagePwd').mockRejectedValue({ code, msg: '', data: null })
   await useManageGate(load)()

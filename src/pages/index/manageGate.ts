@@ -1,10 +1,11 @@
-import { ignoreFailure } from '@/common/failure'
 import { passwordApi } from '@/common/api/password'
 import { storeApi } from '@/common/api/store'
+import { ignoreFailure } from '@/common/failure'
 import type { ApiResult } from '@/common/lib/http'
 import { $toast } from '@/common/page'
 import { MY_CENTRE } from '@/common/paths'
 import { openForm } from '@/components'
+import { wait } from '@/platform/clock'
 import { showModal } from '@/platform/dialog'
 import { switchTab, topPage } from '@/platform/navigation'
 import { showToast } from '@/platform/notice'
@@ -13,12 +14,10 @@ import { getStorage, setStorage } from '@/platform/storage'
 const NOT_SET = 2
 const DECLINED = 3
 const WITHOUT_SHOP = 205
-const SIGNED_OUT = 401
 
 /** The password was given in this run of the app. */
 const UNLOCKED = 'adminLogin'
 
-const wait = (time: number) => new Promise((resolve) => setTimeout(resolve, time))
 const required = '请输入管理员密码'
 
 async function unlock(pwd: string) {
@@ -59,11 +58,8 @@ const askForFirstPassword = () =>
   })
 
 function turnAway(failure?: ApiResult) {
-  const code = Number(failure?.code)
-  // The sign-in page has opened in place of this one.
-  if (code === SIGNED_OUT) return
   switchTab(MY_CENTRE)
-  if (failure && code !== WITHOUT_SHOP)
+  if (failure && Number(failure.code) !== WITHOUT_SHOP)
     setTimeout(() => showToast({ title: '请申请商家入驻或者加入店铺，开放更多功能' }), 200)
 }
 
@@ -74,10 +70,10 @@ export function useManageGate(load: () => unknown) {
   async function enter() {
     const page = topPage()
     const answer = await storeApi.isSetManagePwd().catch((failure?: ApiResult) => failure)
-    // Who has gone on to another tab meanwhile is asked at the next visit.
+    // Who has gone on to another tab meanwhile is asked at the next visit; an ended sign-in has opened its page.
     if (topPage() !== page) return
     if (Number(answer?.code) !== 200) return turnAway(answer)
-    const state = Number(answer!.data)
+    const state = Number(answer?.data)
     const isOpen = state === DECLINED || (state !== NOT_SET && getStorage(UNLOCKED))
     if (isOpen || (await (state === NOT_SET ? askForFirstPassword() : askForPassword()))) await load()
     else switchTab(MY_CENTRE)

@@ -4,6 +4,7 @@ import type { ShownOrder } from '@/common/api/records/order'
 import { $navTo, $showModal } from '@/common/page'
 import { perform } from '@/common/use/perform'
 import { copyText } from '@/platform/clipboard'
+import { wait } from '@/platform/clock'
 import { openLocation } from '@/platform/maps'
 import { makePhoneCall } from '@/platform/phone'
 import { openPopup } from '@/platform/popup'
@@ -30,7 +31,8 @@ export function useCustomerActions(host: OrderHost) {
 
   async function backHX({ id }: ShownOrder) {
     await perform(() => activityApi.cancelCoupon(id))
-    setTimeout(host.reload, 1000)
+    await wait(1000)
+    await host.reload()
   }
 
   return {

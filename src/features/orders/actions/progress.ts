@@ -66,8 +66,11 @@ export function useProgressActions(host: OrderHost) {
     perform(() => orderApi.handle({ ...stepRequest(order, step), ...more }), { toast: false })
 
   /** Goods that have come to the pickup point are put on a shelf. The popup waits for the backend alone. */
-  const receive = (order: ShownOrder) =>
-    openStorageRack(async (rack) => void finish(order, await send(order, 'shipping', rack)))
+  async function receive(order: ShownOrder) {
+    let answer: ApiResult<OrderActionResult> | undefined
+    await openStorageRack(async (rack) => (answer = await send(order, 'shipping', rack)))
+    if (answer) await finish(order, answer)
+  }
 
   async function handleConfirm(order: ShownOrder, step: OrderStep, zt = false) {
     closeMore(host, order)

@@ -19,7 +19,11 @@ export interface Contact {
   /** Set for whole numbers. */
   call?: 'callPhone' | 'callPhoneZiti'
   isCopyable?: boolean
+  /** There is a number to call: neither masked nor missing. */
+  isReachable?: boolean
 }
+
+const isWhole = (phone: string) => /^[^*]+$/.test(phone)
 
 /** A designated order belongs to its shop; whoever collects it is the contact. */
 const isCollected = (order: ShownOrder, { variant }: CardContext) =>
@@ -37,11 +41,14 @@ export function customerOf(order: ShownOrder, context: CardContext): Customer {
 export function contactOf(order: ShownOrder, context: CardContext): Contact {
   if (isCollected(order, context)) {
     const { name = '', phone = '' } = order.designated_info?.user_info ?? {}
-    return { name, phone, picture: order.logo, call: 'callPhoneZiti' }
+    // Whoever ordered can be called too.
+    const isReachable = [phone, order.userphone].some(isWhole)
+    return { name, phone, picture: order.logo, call: 'callPhoneZiti', isReachable }
   }
   if (isReservation(order)) {
     const label = order.rev_type === 0 ? '代送手机:' : '取件手机:'
-    return { label, phone: order.revphone ?? '', call: 'callPhone', isCopyable: true }
+    const phone = order.revphone ?? ''
+    return { label, phone, call: 'callPhone', isCopyable: true, isReachable: isWhole(phone) }
   }
   const isWholeNumber = context.variant === 'order' && isClosed(order) && order.designated_name_status !== 2
   const name = order.buyername === order.username ? '' : order.buyername

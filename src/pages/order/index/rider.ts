@@ -5,6 +5,7 @@ import { ignoreFailure } from '@/common/failure'
 import { useLatestAnswer } from '@/common/use/latestAnswer'
 import { usePagedList } from '@/common/use/pagedList'
 import { ordersOf } from '@/features/orders/rider/orders'
+import { wait } from '@/platform/clock'
 import { failLocating, useRiderAddress } from './riderAddress'
 import { getRiderFilterParams } from './riderFilter'
 
@@ -22,6 +23,9 @@ export const riderTabs: RiderTab[] = [
   { key: 3, name: '完成', badge: 'over_num' },
   { key: 4, name: '取消' },
 ]
+
+/** Milliseconds for which a list waits for a newer position than the last known one. */
+const PATIENCE = 1500
 
 /** A rider's orders around a place, tab by tab. */
 export function useRiderBoard() {
@@ -50,17 +54,22 @@ export function useRiderBoard() {
     if (!ticked.value.delete(id)) ticked.value.add(id)
   }
 
+  /** Indoors, where the phone is slow to find itself or cannot, the last known position serves as well. */
+  function settle() {
+    const settled = address.settle()
+    return riderAddress.value ? Promise.race([settled.catch(ignoreFailure), wait(PATIENCE)]) : settled
+  }
+
   /** Page 1 of the chosen tab, as the user asked for it. */
   async function initOrder() {
     ticked.value.clear()
-    // Indoors the last known position serves as well.
-    await address.settle().catch((reason) => riderAddress.value ?? failLocating(reason))
+    await settle().catch(failLocating)
     await list.value.reload()
   }
 
   /** Some orders have changed: the list stays where it is under the finger. */
   async function refreshQuietly() {
-    await address.settle().catch(ignoreFailure)
+    await settle().catch(ignoreFailure)
     if (riderAddress.value) await list.value.renew().catch(ignoreFailure)
   }
 
