@@ -4,6 +4,7 @@ export function setStore(key: string, value: unknown) {
   if (key) setStorage(key, typeof value === 'string' ? value : JSON.stringify(value))
 }
 
+/** As it is stored: all but texts come back as JSON text, for `safeJsonParse`. */
 export const getStore = (key: string): unknown => (key ? getStorage(key) : undefined)
 
 export function removeStore(key: string) {

@@ -12,6 +12,7 @@ import {
   setupPages,
   switchTab,
 } from './navigation'
+import { notice, showLoading } from './notice'
 import { onBackPress, onHide, onLoad, onReady, onShow, onUnload, usePageEvent } from './page'
 import { emit } from './events'
 import PageStack from './ui/PageStack.vue'
@@ -121,6 +122,14 @@ describe('page stack', () => {
     pressBack()
     expect(stack()).toEqual(['a'])
     expect(onRootBack).toHaveBeenCalledOnce()
+  })
+
+  it('lets nobody wait for a page that they have left', async () => {
+    navigateTo('/c')
+    await settled()
+    showLoading()
+    pressBack()
+    expect(notice.value).toBeUndefined()
   })
 
   it('tells covered pages the news, and closed ones no more', async () => {

@@ -158,6 +158,8 @@ const isKeptOpen = (page: Page, source: BackSource) =>
 export function navigateBack(delta = 1, source: BackSource = 'navigateBack') {
   const top = topPage()
   if (!top || isKeptOpen(top, source) || stack.length < 2) return
+  // Who leaves does not wait any more for what the page has asked.
+  if (source === 'backbutton') hideLoading()
   close(stack.splice(Math.max(1, stack.length - delta)))
   settle()
 }

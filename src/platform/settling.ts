@@ -6,9 +6,14 @@ import { popupsOf } from './popup'
 /** Longer than the pause in a double tap. */
 const SETTLING_TIME = 300
 
+const deeds = ref(0)
+/** Holds taps back for a moment, since something may have moved under the finger. */
+export const holdTaps = () => void deeds.value++
+
 function viewsOnTop() {
   const page = topPage()
-  return [page?.id, page && popupsOf(page).at(-1)?.id, questions.at(-1)?.id, choices.at(-1)?.id].join()
+  const views = [page, page && popupsOf(page).at(-1), questions.at(-1), choices.at(-1)]
+  return [...views.map((view) => view?.id), deeds.value].join()
 }
 
 /**

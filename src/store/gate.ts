@@ -1,4 +1,4 @@
-import { ref } from 'vue'
+import { ref, shallowRef } from 'vue'
 import { isFailure } from '@/common/failure'
 import { SIGN_IN } from '@/common/paths'
 import { redirectTo } from '@/platform/navigation'
@@ -34,10 +34,12 @@ interface PageLoadOptions {
 }
 
 /** The life of a page's data: first load, pull-to-refresh, and an end to every flag whatever happens. */
-export function usePageLoad(
-  load: () => Promise<unknown>,
+export function usePageLoad<Answer>(
+  load: () => Promise<Answer>,
   { gate = true, on = 'load' }: PageLoadOptions = {},
 ) {
+  /** What the last load has brought. A slow answer to an older question, such as another period, is dropped. */
+  const answer = shallowRef<Answer>()
   /** The first load has ended. */
   const isReady = ref(false)
   const hasFailed = ref(false)
@@ -50,7 +52,8 @@ export function usePageLoad(
     const mine = ++runs
     hasFailed.value = false
     try {
-      await load()
+      const loaded = await load()
+      if (mine === runs) answer.value = loaded
     } catch (error) {
       if (!isFailure(error)) throw error
       if (mine === runs) hasFailed.value = true
@@ -69,5 +72,5 @@ export function usePageLoad(
   if (on === 'load') onLoad(() => whenSignInSettled(run))
   if (on === 'show') onShow(() => whenSignInSettled(run))
 
-  return { isReady, hasFailed, triggered, refresh, load: run }
+  return { answer, isReady, hasFailed, triggered, refresh, load: run }
 }

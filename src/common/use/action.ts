@@ -1,10 +1,11 @@
 import { ref } from 'vue'
 import { ignoreFailure } from '@/common/failure'
 import type { ApiResult } from '@/common/lib/http'
-import { $showModal } from '@/common/page'
+import { $navTo, $showModal } from '@/common/page'
 import type { ModalOptions } from '@/platform/dialog'
-import { backFrom } from '@/platform/navigation'
+import { backFrom, topPage } from '@/platform/navigation'
 import { usePage } from '@/platform/page'
+import { holdTaps } from '@/platform/settling'
 import { perform, type PerformOptions } from './perform'
 
 interface Options<Args extends unknown[], T> extends PerformOptions {
@@ -12,6 +13,8 @@ interface Options<Args extends unknown[], T> extends PerformOptions {
   ask?: string | ModalOptions | ((...args: Args) => string | ModalOptions | undefined)
   /** What follows success at once. */
   then?: (answer: ApiResult<T>, ...args: Args) => unknown
+  /** The page that opens next, unless the user has left this one. */
+  next?: (...args: Args) => Parameters<typeof $navTo>
   /** Leaves the page this many milliseconds after success. */
   back?: number
   /** Done once: stays busy after success, since the page is about to close. */
@@ -27,7 +30,7 @@ const optionsOf = (question: string | ModalOptions): ModalOptions =>
  */
 export function useAction<Args extends unknown[], T>(
   request: (...args: Args) => Promise<ApiResult<T>>,
-  { ask, mask, toast = false, icon, duration, then, back, once = back !== undefined }: Options<Args, T> = {},
+  { ask, then, next, back, once = back !== undefined, ...notice }: Options<Args, T> = {},
 ) {
   const isBusy = ref(false)
   const page = usePage()
@@ -35,8 +38,10 @@ export function useAction<Args extends unknown[], T>(
   async function act(...args: Args) {
     const question = typeof ask === 'function' ? ask(...args) : ask
     if (question) await $showModal(optionsOf(question))
-    const answer = await perform(() => request(...args), { mask, toast, icon, duration })
+    const answer = await perform(() => request(...args), { toast: false, ...notice })
     await then?.(answer, ...args)
+    holdTaps()
+    if (next && topPage() === page) $navTo(...next(...args))
     if (back !== undefined) backFrom(page, back)
   }
 

@@ -103,6 +103,22 @@ it('does not bring back a row that has left while its page was on the way', asyn
   expect(list.rows.value).toEqual([2])
 })
 
+it('neither skips nor brings back anything when a row leaves while the next page is on its way', async () => {
+  const { shop, list } = backend(1, 2, 3, 4, 5, 6)
+  await list.reload()
+  for (const gone of [1, 4]) {
+    const release = shop.hold()
+    const { length } = shop.asked
+    const next = list.more()
+    await vi.waitUntil(() => shop.asked.length > length)
+    shop.ids = shop.ids.filter((id) => id !== gone)
+    list.update((rows) => rows.filter((id) => id !== gone))
+    release()
+    await next
+  }
+  expect(list.rows.value).toEqual([2, 3, 5, 6])
+})
+
 it('keeps what lies below the pages that it reads again', async () => {
   const { shop, list } = backend(...Array.from({ length: 24 }, (_, index) => index))
   await list.reload()

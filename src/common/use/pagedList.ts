@@ -40,15 +40,17 @@ export function usePagedList<Row>(
   let page = 0
   let length = 0
   let starts = 0
-  let singleReads = 0
+  /** Rows that were read alone or have left. */
+  let changes = 0
 
   const merge = (...lists: Row[][]) => [...new Map(lists.flat().map((row) => [id(row), row])).values()]
 
-  async function ask(from: number, to: number): Promise<Page<Row>[]> {
-    const before = singleReads
+  async function ask(from: number, to: number): Promise<{ answers: Page<Row>[]; from: number }> {
+    const before = changes
     const answers = await Promise.all(Array.from({ length: to - from + 1 }, (_, index) => load(from + index)))
-    // The pages may still tell the former state of a row that was read meanwhile.
-    return before === singleReads ? answers : ask(from, to)
+    if (before === changes) return { answers, from }
+    // The pages may still tell of the row as it was, and without it their first rows stand on the pages before.
+    return ask(Math.max(1, from - most), to)
   }
 
   /** Puts the answers in the place of what is at hand of these pages. */
@@ -71,10 +73,10 @@ export function usePagedList<Row>(
     return !read.length || rows.value.length >= (total ?? Infinity)
   }
 
-  async function read(from: number, to: number) {
+  async function read(first: number, to: number) {
     const mine = starts
     try {
-      const answers = await ask(from, to)
+      const { answers, from } = await ask(first, to)
       if (mine !== starts) return
       place(answers, from, to)
       isEnd.value = isLast(answers.at(-1)!)
@@ -149,12 +151,14 @@ export function usePagedList<Row>(
       const mine = starts
       const row = await readRow()
       if (mine !== starts) return
-      singleReads++
+      changes++
       rows.value = rows.value.flatMap((old) => (id(old) !== key ? [old] : row ? [row] : []))
     },
     /** Changes the rows at hand, after an action on one of them. */
     update(change: (rows: Row[]) => Row[]) {
+      const before = rows.value.length
       rows.value = change(rows.value)
+      if (rows.value.length !== before) changes++
     },
   }
 }
