@@ -119,6 +119,17 @@ it('neither skips nor brings back anything when a row leaves while the next page
   expect(list.rows.value).toEqual([2, 3, 5, 6])
 })
 
+it('does not let a late answer about one row undo a younger reading', async () => {
+  const { list } = backend(1, 2)
+  await list.reload()
+  let answer = () => {}
+  const slow = list.renewRow(1, () => new Promise((resolve) => (answer = () => resolve(undefined))))
+  await list.renew()
+  answer()
+  await slow
+  expect(list.rows.value).toEqual([1, 2])
+})
+
 it('keeps what lies below the pages that it reads again', async () => {
   const { shop, list } = backend(...Array.from({ length: 24 }, (_, index) => index))
   await list.reload()

@@ -42,6 +42,9 @@ export function usePagedList<Row>(
   let starts = 0
   /** Rows that were read alone or have left. */
   let changes = 0
+  /** Readings are numbered as they begin, so that a late answer about one row does not undo a younger one. */
+  let begun = 0
+  let latest = { reading: 0, ids: new Set<unknown>() }
 
   const merge = (...lists: Row[][]) => [...new Map(lists.flat().map((row) => [id(row), row])).values()]
 
@@ -75,10 +78,12 @@ export function usePagedList<Row>(
 
   async function read(first: number, to: number) {
     const mine = starts
+    const reading = ++begun
     try {
       const { answers, from } = await ask(first, to)
       if (mine !== starts) return
       place(answers, from, to)
+      latest = { reading, ids: new Set(answers.flatMap((answer) => answer.rows.map(id))) }
       isEnd.value = isLast(answers.at(-1)!)
       isLoaded.value = true
       failures.value = 0
@@ -149,8 +154,9 @@ export function usePagedList<Row>(
     /** Reads one row again. Without an answer it has left the list. */
     async renewRow(key: unknown, readRow: () => Promise<Row | undefined>) {
       const mine = starts
+      const reading = ++begun
       const row = await readRow()
-      if (mine !== starts) return
+      if (mine !== starts || (reading < latest.reading && latest.ids.has(key))) return
       changes++
       rows.value = rows.value.flatMap((old) => (id(old) !== key ? [old] : row ? [row] : []))
     },

@@ -41,3 +41,10 @@ it('only takes ticks while a batch is picked', async () => {
     false,
   )
 })
+
+it('takes no tap on a button that has just come into the place of another', async () => {
+  const { wrapper } = card({ status: 1 })
+  const order = { ...wrapper.props('order'), is_make: 1 }
+  await wrapper.setProps({ order })
+  expect(wrapper.get('.card-buttons').classes()).toContain('pointer-events-none')
+})

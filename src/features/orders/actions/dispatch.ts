@@ -2,6 +2,7 @@ import { orderApi } from '@/common/api/order'
 import type { ShownOrder } from '@/common/api/records/order'
 import { $navTo, $showModal, $toast } from '@/common/page'
 import { perform } from '@/common/use/perform'
+import { topPage } from '@/platform/navigation'
 import { openPopup } from '@/platform/popup'
 import { kindOf, type Marks } from '../popups/courierWays'
 import DispatchChooser, { type Dispatch } from '../popups/DispatchChooser.vue'
@@ -21,6 +22,8 @@ export function useDispatch(host: OrderHost) {
 
   async function handleok(order: ShownOrder, isExpress: boolean) {
     if (isExpress) return deliverByShop(order)
+    // A push message may open another order's page while the prices are on their way.
+    const page = topPage()
     const { data: estimate } = await perform(() => orderApi.estimatedFreight(order.id), { toast: false })
     if (estimate.tips) {
       await $showModal({
@@ -31,7 +34,7 @@ export function useDispatch(host: OrderHost) {
       })
       return $navTo('/package/ucenter/recharge/recharge')
     }
-    const dispatch = await openPopup<Dispatch>(DispatchChooser, { estimate, last })
+    const dispatch = await openPopup<Dispatch>(DispatchChooser, { estimate, last }, page)
     if (!dispatch) return
     const { marks, brands } = dispatch
     last = marks

@@ -14,6 +14,7 @@ const listed = (facts: (Fact | false | 0 | '' | undefined)[]) =>
   facts.filter((fact) => typeof fact === 'object')
 
 function showsTable(order: ShownOrder, { variant, show_table_number }: CardContext) {
+  if (isReservation(order) || (variant === 'order' && isDesignated(order))) return false
   if (variant === 'order' && isClosed(order)) return isServedInShop(order)
   if (Number(show_table_number) !== 1) return false
   return isWriteOff(order) ? order.order_type_source !== 2 : isServedInShop(order) && !isBill(order)

@@ -1,17 +1,18 @@
 import { expect, it, vi } from 'vitest'
 import type { ShownOrder } from '@/common/api/records/order'
-import { answerCards, type CardActions } from './requests'
+import { answerCards, type CardActions, type OrderStep } from './requests'
 
-it('starts an action on an order again only when the former one has ended', async () => {
+it('starts a step of an order again only when the former one has ended', async () => {
   let end = () => {}
   const handleConfirm = vi.fn(() => new Promise<void>((resolve) => (end = resolve)))
   const answer = answerCards({ handleConfirm } as unknown as CardActions)
-  const tap = (id: number) => answer({ id } as ShownOrder, ['handleConfirm', 'shipping'])
-  const first = tap(1)
-  void tap(1)
+  const tap = (step: OrderStep) => answer({ id: 1 } as ShownOrder, ['handleConfirm', step])
+  const first = tap('domake')
+  void tap('domake')
   expect(handleConfirm).toHaveBeenCalledTimes(1)
   end()
   await first
-  void tap(1)
-  expect(handleConfirm).toHaveBeenCalledTimes(2)
+  void tap('domake')
+  void tap('send')
+  expect(handleConfirm).toHaveBeenCalledTimes(3)
 })

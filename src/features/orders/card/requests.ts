@@ -56,13 +56,14 @@ export type CardActions = {
 
 /**
  * Makes a page's methods the listener for the `action` event of its cards. A card shows the former state until its
- * order has been read again: what is under way for an order does not start a second time.
+ * order has been read again: the same request for it does not start a second time before.
  */
 export function answerCards(actions: CardActions) {
   const running = new Set<string>()
-  return async (order: ShownOrder, [name, ...details]: CardRequest) => {
+  return async (order: ShownOrder, request: CardRequest) => {
+    const [name, ...details] = request
     const method = actions[name] as (order: ShownOrder, ...details: unknown[]) => unknown
-    const key = `${order.id} ${name}`
+    const key = JSON.stringify([order.id, ...request])
     if (running.has(key)) return
     running.add(key)
     try {

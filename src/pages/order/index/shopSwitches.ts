@@ -1,6 +1,5 @@
 import { shallowRef } from 'vue'
 import { storeApi } from '@/common/api/store'
-import { onShow } from '@/platform/page'
 
 /** What the shop's settings change about the orders. */
 export function useShopSwitches() {
@@ -8,15 +7,14 @@ export function useShopSwitches() {
 
   async function readSwitches() {
     const { data } = await storeApi.info()
-    switches.value = {
+    const now = {
       order_action_notice: Number(data.order_action_notice),
       show_table_number: Number(data.show_table_number),
       dish_ready_to_fastdone: Number(data.dish_ready_to_fastdone),
     }
+    // New ones draw all cards anew.
+    if (JSON.stringify(now) !== JSON.stringify(switches.value)) switches.value = now
   }
-
-  // They may have been changed on another page.
-  onShow(readSwitches)
 
   return { switches, readSwitches }
 }
