@@ -5,7 +5,10 @@ import { tokens } from './src/design'
 export default defineConfig({
   presets: [
     presetWind3({ preflight: 'on-demand' }),
-    presetIcons({ scale: 1.1, extraProperties: { display: 'inline-block', 'flex-shrink': '0' } }),
+    presetIcons({
+      scale: 1.1,
+      extraProperties: { display: 'inline-block', 'flex-shrink': '0', 'vertical-align': '-0.17em' },
+    }),
   ],
   transformers: [transformerDirectives()],
   theme: {
@@ -18,14 +21,14 @@ export default defineConfig({
     card: 'bg-surface rounded-card p-24rpx',
     'row-between': 'flex items-center justify-between',
     center: 'flex items-center justify-center',
-    btn: 'center min-h-88rpx px-32rpx rounded-full text-body font-600 select-none active:opacity-70 disabled:opacity-40',
+    btn: 'center min-h-$touch px-32rpx rounded-full text-body font-600 select-none active:opacity-70 disabled:opacity-40',
     'btn-primary': 'btn bg-brand text-on-brand',
     'btn-plain': 'btn bg-surface text-ink border border-solid border-line',
     'btn-danger': 'btn bg-surface text-danger border border-solid border-danger',
     'btn-small':
-      'center min-h-72rpx min-w-152rpx px-24rpx rounded-full text-label font-600 select-none active:opacity-70 disabled:opacity-40',
-    field: 'w-full h-96rpx px-28rpx rounded-control bg-surface text-body',
-    link: 'min-h-88rpx px-16rpx text-brand-ink text-body',
+      'center min-h-$touch min-w-152rpx px-24rpx rounded-full text-label font-600 select-none active:opacity-70 disabled:opacity-40',
+    field: 'w-full h-96rpx min-h-$touch px-28rpx rounded-control bg-surface text-body',
+    link: 'min-h-$touch min-w-$touch px-16rpx text-brand-ink text-body',
     /** Lets the thumb hit a small control. */
     'thumb-room': 'relative isolate before:absolute before:-z-1 before:-inset-12px before:content-empty',
   },

@@ -90,3 +90,11 @@ test('what a tap unfolds comes into view, also on an iPhone', async ({ phone }) 
   await expect(phone.top.getByRole('button', { name: '创建标签' })).toBeVisible()
   expect(await scrolled()).toBe(place)
 })
+
+test('the keyboard leaves the buttons of a form in sight', async ({ phone, page }) => {
+  await page.setViewportSize({ width: 390, height: 420 })
+  await phone.signIn('owner', `/${BOARD}?tab=3`)
+  await phone.top.getByRole('button', { name: '更多' }).first().click()
+  await phone.top.getByRole('button', { name: '加收费用' }).click()
+  await expect(page.getByRole('button', { name: '确认', exact: true })).toBeInViewport({ ratio: 1 })
+})

@@ -4,9 +4,13 @@ import { shallowRef } from 'vue'
 export const keyboardHeight = shallowRef(0)
 
 const viewport = window.visualViewport
+/** The window without a keyboard, which on some phones makes it smaller. */
+let whole = { width: window.innerWidth, height: window.innerHeight }
 
 viewport?.addEventListener('resize', () => {
-  keyboardHeight.value = Math.max(0, Math.round(window.innerHeight - viewport.height * viewport.scale))
+  const { innerWidth: width, innerHeight: height } = window
+  if (width !== whole.width || height > whole.height) whole = { width, height }
+  keyboardHeight.value = Math.max(0, Math.round(whole.height - viewport.height * viewport.scale))
 })
 
 export function hideKeyboard() {
