@@ -37,7 +37,7 @@ test('a new order appears by itself with its sound, and leaves when another phon
   await expect(phone.top.locator('.order-card').first()).toBeVisible()
   const other = new Phone(await (await browser.newContext()).newPage(), phone.url)
   await other.signIn('clerk', `/${BOARD}?tab=1`)
-  const chime = phone.page.waitForRequest(/chime\.mp3/)
+  const chime = phone.page.waitForRequest(/chime/)
   const card = await newOrder(phone, 'dinein')
   await expect(card).toBeVisible()
   await chime

@@ -52,6 +52,9 @@ test('a backend that does not answer is told, and the user can go on', async ({ 
   await phone.control('next', { operation: '/api/pos/posMember', text: '<html>' })
   await phone.top.getByRole('button', { name: '管理' }).click()
   await expect(page.getByText('服务器返回异常，请稍后重试')).toBeVisible()
+  await phone.control('next', { operation: '/api/pos/posMember', code: 200 })
+  await phone.top.getByRole('button', { name: '管理' }).click()
+  await expect(page.getByText('出错了，请稍后重试')).toBeVisible()
   await phone.top.getByRole('button', { name: '订单' }).click()
   await phone.expectPage(BOARD)
 })
@@ -81,12 +84,12 @@ test('after a new deployment the app offers to open anew', async ({ phone, page 
 })
 
 test('a phone without a network at its start goes on when there is one', async ({ phone, page }) => {
-  await page.route('**/api/im/getTxUsersig', (route) => route.abort())
+  await page.route('**/api/**', (route) => route.abort())
   await phone.signIn('owner')
-  await phone.expectPage(SIGN_IN)
-  await page.unroute('**/api/im/getTxUsersig')
-  await page.evaluate(() => window.dispatchEvent(new Event('online')))
   await phone.expectPage(BOARD)
+  await expect(phone.top.getByText('网络加载失败')).toBeVisible()
+  await page.unroute('**/api/**')
+  await expect(phone.top.locator('.order-card').first()).toBeVisible()
 })
 
 test('a new order is heard on whatever page the app was reloaded', async ({ phone, page }) => {

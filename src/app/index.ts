@@ -19,7 +19,7 @@ import { provideServices } from '@/platform/services'
 import { whenStorageFull } from '@/platform/storage'
 import { routes } from '@/routes'
 import { type PushPayload, useSystem } from '@/store/system'
-import { watchFiles } from './outdated'
+import { isTelling, watchFiles } from './outdated'
 import { loadPageFile } from './pages'
 import { receivePush } from './push'
 import { handleLogin } from './restore'
@@ -57,7 +57,7 @@ async function onLaunch() {
   const link = new URLSearchParams(location.search).get('scheme')
   setLaunchOptions(address)
   removeStore('adminLogin')
-  connectPush(services.push, (payload) => receivePush(payload as PushPayload))
+  hearPushes()
 
   if (address.route === SHARED_SHOP) {
     useSystem().setLogining(false)
@@ -69,8 +69,19 @@ async function onLaunch() {
   if (link) handleCheckArguments(link)
 }
 
+const hearPushes = () => connectPush(services.push, (payload) => receivePush(payload as PushPayload))
+
+function renewConnections() {
+  $WS.renew()
+  hearPushes()
+}
+
+/** After a sleep, or behind a router that has forgotten them, connections look open and are dead. */
+const checkConnections = () => $WS.isSilent && renewConnections()
+
 function onShow() {
   void initVersionCheck()
+  checkConnections()
   setTimeout(() => $WS.connectSocket(), 2000)
 }
 
@@ -80,8 +91,8 @@ function watchForeground() {
     setForeground(isVisible)
     if (isVisible) onShow()
   })
-  // Without a network the channel gives up after some minutes.
-  window.addEventListener('online', () => $WS.connectSocket())
+  window.addEventListener('online', renewConnections)
+  setInterval(checkConnections, 30_000)
 }
 
 function watchErrors(app: App) {
@@ -90,6 +101,7 @@ function watchErrors(app: App) {
     if (isFailure(error)) return
     console.error(error)
     Log.Error('app error', error)
+    if (!isTelling) showToast({ title: '出错了，请稍后重试', duration: 2000 })
   }
   app.config.errorHandler = report
   window.addEventListener('unhandledrejection', (event) => {

@@ -12,7 +12,7 @@ async function isOutdated() {
   return entry !== undefined && entry !== entryOf(document)
 }
 
-let isTelling = false
+export let isTelling = false
 
 /** Says why nothing opened when a file of the app has not arrived, and offers the new app where there is one. */
 async function tell() {

@@ -4,10 +4,13 @@ import { CONST } from '@/common/config'
 import { play } from '@/common/lib/player'
 import { SIGN_IN } from '@/common/paths'
 import { getStore, removeStore, safeJsonParse } from '@/common/storage'
+import { wait } from '@/platform/clock'
 import { navigateTo, reLaunch, topPage } from '@/platform/navigation'
 import { hideLoading, showLoading } from '@/platform/notice'
 import { signInRestored } from '@/store/gate'
 import { useSystem } from '@/store/system'
+
+const PATIENCE = 5000
 
 function openSignIn() {
   const top = topPage()
@@ -18,27 +21,19 @@ function openSignIn() {
 const isRecord = (value: unknown): value is LoginInfo =>
   typeof value === 'object' && value !== null && !Array.isArray(value)
 
-/** The stored sign-in with a new messaging signature; nothing when it cannot be gone on with. */
+/**
+ * The stored sign-in with a new messaging signature; nothing when there is none, or the backend has ended it. Orders
+ * do not wait for the signature: a phone may be switched on before the shop's network.
+ */
 async function storedSignIn(): Promise<LoginInfo | undefined> {
   if (!getStore(CONST.LOGIN_INFO)) return undefined
   showLoading()
-  const answer = await loginApi
-    .imSign()
+  const answer = await Promise.race([loginApi.imSign(), wait(PATIENCE)])
     .catch(() => undefined)
     .finally(hideLoading)
-  // It stays for the next start, unless the backend has ended it.
-  if (!answer) return undefined
   const info = safeJsonParse<unknown>(getStore(CONST.LOGIN_INFO))
-  if (isRecord(info)) return { ...info, usersig: answer.data?.Usersig }
+  if (isRecord(info)) return { ...info, ...(answer && { usersig: answer.data?.Usersig }) }
   removeStore(CONST.LOGIN_INFO)
-}
-
-const isWaiting = () =>
-  !useSystem().hasLogin && Boolean(getStore(CONST.LOGIN_INFO)) && `/${topPage()?.route}` === SIGN_IN
-
-/** A phone that was switched on before the shop's network goes on by itself. */
-function tryAgainOnline() {
-  window.addEventListener('online', () => isWaiting() && void handleLogin(), { once: true })
 }
 
 /** Goes on with the stored sign-in, or opens the sign-in page; true when the user is signed in again. */
@@ -52,9 +47,6 @@ export async function handleLogin() {
   }
   system.setLogining(false)
   if (info) signInRestored()
-  else {
-    openSignIn()
-    tryAgainOnline()
-  }
+  else openSignIn()
   return Boolean(info)
 }

@@ -5,7 +5,8 @@ import { onHide, onShow, usePage } from './page'
 /** Unix seconds. */
 export const seconds = () => Math.floor(Date.now() / 1000)
 
-export const wait = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds))
+export const wait = (milliseconds: number) =>
+  new Promise<void>((resolve) => setTimeout(resolve, milliseconds))
 
 const now = shallowRef(seconds())
 const users = new Set<symbol>()

@@ -14,18 +14,27 @@ export function clientInfo() {
   return { clientid: clientid as string }
 }
 
+let stream: EventSource | undefined
+let timer: ReturnType<typeof setTimeout> | undefined
+
 /**
  * Hears the push messages. The phone's own push service is out of a browser's reach, so they come over an event
- * stream that the push address answers with.
+ * stream that the push address answers with. Called again, it gives up the stream at hand, which may be dead.
  */
 export function connectPush(address: string, receive: (payload: unknown) => void, pause = PAUSE) {
   if (!address) return
-  const stream = new EventSource(`${address}?cid=${encodeURIComponent(clientInfo().clientid)}`)
-  stream.onopen = () => (pause = PAUSE)
-  stream.onmessage = (event) => receive(JSON.parse(String(event.data)))
-  // The browser comes back by itself after a break, but not after a refusal.
-  stream.onerror = () => {
-    if (stream.readyState !== EventSource.CLOSED) return
-    setTimeout(() => connectPush(address, receive, Math.min(2 * pause, LONGEST_PAUSE)), pause)
+  // The browser comes back by itself after a break, but not after a refusal, nor while its request hangs.
+  function tryAgainLater() {
+    clearTimeout(timer)
+    timer = setTimeout(() => connectPush(address, receive, Math.min(2 * pause, LONGEST_PAUSE)), pause)
   }
+  tryAgainLater()
+  stream?.close()
+  stream = new EventSource(`${address}?cid=${encodeURIComponent(clientInfo().clientid)}`)
+  stream.onerror = tryAgainLater
+  stream.onopen = () => {
+    clearTimeout(timer)
+    pause = PAUSE
+  }
+  stream.onmessage = (event) => receive(JSON.parse(String(event.data)))
 }

@@ -39,6 +39,8 @@ export async function request({ url, data = {}, method = 'GET', header }: Reques
     headers: isPost ? { 'Content-Type': 'application/json', ...header } : header,
     body: isPost ? JSON.stringify(data) : undefined,
     signal: AbortSignal.timeout(TIMEOUT),
+    // For its cache, a browser holds back a request while another one for the same address hangs.
+    cache: 'no-store',
   })
   const text = await response.text()
   try {

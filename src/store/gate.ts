@@ -1,5 +1,5 @@
 import { ref, shallowRef } from 'vue'
-import { isFailure } from '@/common/failure'
+import { ignoreFailure } from '@/common/failure'
 import { SIGN_IN } from '@/common/paths'
 import { redirectTo } from '@/platform/navigation'
 import { onLoad, onShow } from '@/platform/page'
@@ -55,8 +55,8 @@ export function usePageLoad<Answer>(
       const loaded = await load()
       if (mine === runs) answer.value = loaded
     } catch (error) {
-      if (!isFailure(error)) throw error
       if (mine === runs) hasFailed.value = true
+      ignoreFailure(error)
     } finally {
       if (mine === runs) triggered.value = false
       isReady.value = true

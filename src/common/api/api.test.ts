@@ -29,7 +29,7 @@ beforeEach(() => {
     statusCode: 200,
     data: { code: 200, data: { params: { sig: 's' } } },
   })
-  vi.mocked(upload).mockResolvedValue({ statusCode: 200, data: '{"code":200}' })
+  vi.mocked(upload).mockResolvedValue({ statusCode: 200, data: '{"code":200,"data":"/a.png"}' })
 })
 
 const tap = new Event('click')

@@ -109,6 +109,7 @@ it('gives the parsed answer of an upload', async () => {
 it.each([
   ['a refusal, even 401', 200, '{"code":401,"msg":"图片过大"}', '图片过大'],
   ['an answer that is not JSON', 200, '<html>', '服务器返回异常，请稍后重试'],
+  ['a missing address', 200, '{"code":200,"msg":"ok","data":null}', '服务器返回异常，请稍后重试'],
   ['a bad status', 413, '', '网络错误，code:413'],
 ])('reports %s to an upload at once and stays signed in', async (_, status, text, message) => {
   showLoading()

@@ -109,7 +109,8 @@ export class HTTP {
       throw undefined
     }
     const parsed = safeJsonParse<unknown>(answer.data)
-    const body = isResult(parsed) ? parsed : unreadable
+    // A file without an address is not there.
+    const body = isResult(parsed) && (parsed.data || Number(parsed.code) !== 200) ? parsed : unreadable
     if (Number(body.code) === 200) return body as ApiResult<T>
     hideLoading()
     showToast({ title: body.msg || unreadable.msg, duration: 2000 })

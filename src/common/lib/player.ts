@@ -1,7 +1,5 @@
-import { config } from '@/common/config'
 import { playSound } from '@/platform/sound'
-
-const chime = `${config.domain}/uploads/static/chime.mp3`
+import chime from './chime.mp3'
 
 /** A chime, then each sound in turn. One that cannot be played ends the sequence. */
 export async function play(addresses: string[]) {

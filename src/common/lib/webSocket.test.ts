@@ -76,6 +76,24 @@ it('does not ask for the former shop after a sign-out', () => {
   expect(sent.at(-1)).toBe(subscription('8:43'))
 })
 
+it('notices by the missing heartbeats that a connection is dead, and makes a new one', () => {
+  const channel = connected()
+  channel.init(7, 42)
+  say({ connected: true, login: true })
+  vi.advanceTimersByTime(60_000)
+  last().message('{"cmd":"heartbeat"}')
+  vi.advanceTimersByTime(60_000)
+  expect(channel.isSilent).toBe(false)
+  vi.advanceTimersByTime(60_000)
+  expect(channel.isSilent).toBe(true)
+  sent.length = 0
+  channel.renew()
+  sockets[0]!.close(1006, '')
+  last().accepted()
+  say({ connected: true })
+  expect(sent).toEqual([subscription('7:42')])
+})
+
 it('gives up after ten refused calls, until somebody connects again', () => {
   const channel = new OrderChannel('ws://shop/ws')
   channel.connectSocket()

@@ -10,6 +10,9 @@ interface SocketFrame {
   payload?: { connected?: boolean; login?: boolean; refresh?: boolean }
 }
 
+/** Milliseconds. Servers send heartbeats more often, or routers would forget the connection. */
+const LONGEST_SILENCE = 90_000
+
 /** The one socket through which the backend tells that the shop's orders have changed. */
 export class OrderChannel {
   /** The server has confirmed the current connection. */
@@ -26,6 +29,7 @@ export class OrderChannel {
   readonly baseDelay = 2000
   readonly maxDelay = 30_000
   private socket?: SocketTask
+  private lastHeard = Date.now()
 
   constructor(private readonly address = `${config.WebSocketDomain}/ws`) {}
 
@@ -53,8 +57,21 @@ export class OrderChannel {
     this.socket = socket
   }
 
+  /** There is no connection, or it is dead though nobody has said so. */
+  get isSilent() {
+    return Date.now() - this.lastHeard > LONGEST_SILENCE
+  }
+
+  /** Gives up the connection at hand for a new one. */
+  renew() {
+    this.down()
+    this.socket?.close()
+    this.connectSocket()
+  }
+
   private receive(text: string) {
     Log.Log('webSocketOmMessage', text)
+    this.lastHeard = Date.now()
     const frame = safeJsonParse<SocketFrame>(text)
     if (frame?.cmd === 'heartbeat') this.heartbeat()
     if (frame?.cmd !== 'connect' || !frame.payload) return

@@ -12,7 +12,7 @@ export function useLatestAnswer<Answer extends object>() {
     const { data } = await request
     if (question > answered) {
       answered = question
-      answer.value = data
+      answer.value = data ?? {}
     }
     return data
   }

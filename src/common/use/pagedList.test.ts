@@ -77,6 +77,24 @@ it('reads the pages at hand again, whatever has come and gone', async () => {
   expect(list.rows.value).toEqual([9, 1, 3, 4, 5])
 })
 
+it('shows what is new while an older answer hangs, which then changes nothing', async () => {
+  vi.useFakeTimers()
+  const { shop, list } = backend(1, 2)
+  await list.reload()
+  const release = shop.hold()
+  const slow = list.renew()
+  await vi.advanceTimersByTimeAsync(0)
+  shop.hold()()
+  shop.ids = [9, 1]
+  void list.renew()
+  await vi.advanceTimersByTimeAsync(3000)
+  expect(list.rows.value).toEqual([9, 1])
+  release()
+  await slow
+  expect(list.rows.value).toEqual([9, 1])
+  vi.useRealTimers()
+})
+
 it('skips nothing when rows leave before the next page is read', async () => {
   const { shop, list } = backend(1, 2, 3, 4, 5, 6, 7, 8)
   await list.reload()

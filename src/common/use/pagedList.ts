@@ -1,5 +1,6 @@
 import { computed, shallowRef } from 'vue'
 import { ignoreFailure } from '@/common/failure'
+import { wait } from '@/platform/clock'
 
 interface Page<Row> {
   rows: Row[]
@@ -18,6 +19,9 @@ interface Options<Row> {
 
 /** So many pages are read again when rows have changed; further down the next scroll brings what is new. */
 const RENEWED_PAGES = 10
+
+/** So many milliseconds a reading holds up the next one: an answer that hangs must not hide what is new. */
+const PATIENCE = 3000
 
 /**
  * A list that grows page by page. `reload` starts it again at once, and drops what was asked for before; `renew`
@@ -45,6 +49,8 @@ export function usePagedList<Row>(
   /** Readings are numbered as they begin, so that a late answer about one row does not undo a younger one. */
   let begun = 0
   let latest = { reading: 0, ids: new Set<unknown>() }
+  /** The youngest reading from the top that has been answered. */
+  let answered = 0
 
   const merge = (...lists: Row[][]) => [...new Map(lists.flat().map((row) => [id(row), row])).values()]
 
@@ -81,14 +87,15 @@ export function usePagedList<Row>(
     const reading = ++begun
     try {
       const { answers, from } = await ask(first, to)
-      if (mine !== starts) return
+      if (mine !== starts || reading < answered) return
+      if (from === 1) answered = reading
       place(answers, from, to)
       latest = { reading, ids: new Set(answers.flatMap((answer) => answer.rows.map(id))) }
       isEnd.value = isLast(answers.at(-1)!)
       isLoaded.value = true
       failures.value = 0
     } catch (reason) {
-      if (mine === starts) {
+      if (mine === starts && reading > answered) {
         failures.value++
         // Nothing of the new question is at hand yet: the next page is its first.
         if (!page) isEnd.value = false
@@ -100,7 +107,8 @@ export function usePagedList<Row>(
   let last: Promise<void> = Promise.resolve()
   function inTurn(work: () => Promise<void>) {
     const mine = starts
-    last = last.catch(() => {}).then(() => (mine === starts ? work() : undefined))
+    const former = last.catch(() => {})
+    last = Promise.race([former, wait(PATIENCE)]).then(() => (mine === starts ? work() : undefined))
     return last
   }
 

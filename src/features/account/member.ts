@@ -6,7 +6,10 @@ import { uCenterApi } from '@/common/api/ucenter'
 export function useMember() {
   const member = shallowRef<Partial<UserInfo>>({})
   async function readMember() {
-    member.value = (await uCenterApi.init()).data
+    const { data } = await uCenterApi.init()
+    // Pages go on with the record that they have.
+    if (!data?.uid) throw new Error('no member record')
+    member.value = data
   }
   return { member, readMember }
 }

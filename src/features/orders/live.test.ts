@@ -1,19 +1,28 @@
 import { mount } from '@vue/test-utils'
-import { createPinia } from 'pinia'
-import { expect, it, vi } from 'vitest'
-import { defineComponent, nextTick, shallowRef } from 'vue'
+import { createPinia, setActivePinia } from 'pinia'
+import { beforeEach, expect, it, vi } from 'vitest'
+import { defineComponent, nextTick, ref, shallowRef } from 'vue'
 import { createPage, pageKey, run } from '@/platform/page'
+import { useSystem } from '@/store/system'
 import { useLiveOrders } from './live'
 
-it('reads on while an order is overdue or the backend is away, but not under another page', async () => {
+const page = createPage({ route: '', query: {} })
+const list = shallowRef({ rows: [] as unknown[], failures: 0 })
+const refresh = vi.fn()
+
+function openBoard(options: Partial<Parameters<typeof useLiveOrders>[0]>) {
+  const setup = () => (useLiveOrders({ list, refresh, refreshOrder: () => {}, ...options }), () => null)
+  return mount(defineComponent({ setup }), { global: { provide: { [pageKey as symbol]: page } } })
+}
+
+beforeEach(() => {
   vi.useFakeTimers()
-  const list = shallowRef({ rows: [] as unknown[], failures: 0 })
-  const refresh = vi.fn()
-  const page = createPage({ route: '', query: {} })
-  const Board = defineComponent({
-    setup: () => (useLiveOrders({ list, refresh, refreshOrder: () => {}, untilChange: () => 0 }), () => null),
-  })
-  const board = mount(Board, { global: { plugins: [createPinia()], provide: { [pageKey as symbol]: page } } })
+  setActivePinia(createPinia())
+  return () => vi.useRealTimers()
+})
+
+it('reads on while an order is overdue or the backend is away, and once a minute whatever happens', async () => {
+  const board = openBoard({ untilChange: () => 0 })
   const readsIn = async (seconds: number, failures: number) => {
     list.value = { rows: [], failures }
     await nextTick()
@@ -26,7 +35,24 @@ it('reads on while an order is overdue or the backend is away, but not under ano
     0, 1, 0, 1,
   ])
   run(page, 'hide')
-  expect(await readsIn(60, 1)).toBe(0)
+  expect([await readsIn(59, 1), await readsIn(60, 0)]).toEqual([0, 1])
   board.unmount()
-  vi.useRealTimers()
+})
+
+it('lets new orders be heard whose push was lost, and no others', async () => {
+  const system = useSystem()
+  const play = vi.fn().mockResolvedValue(undefined)
+  system.setPlayer(play)
+  const waiting = ref<number>()
+  const board = openBoard({ newOrders: () => waiting.value })
+  const heardWith = async (count: number) => {
+    waiting.value = count
+    await nextTick()
+    vi.advanceTimersByTime(10_000)
+    return play.mock.calls.length
+  }
+  expect([await heardWith(2), await heardWith(3), await heardWith(1)]).toEqual([0, 1, 1])
+  system.breakOrder?.({ type: 1 })
+  expect(await heardWith(2)).toBe(1)
+  board.unmount()
 })

@@ -13,29 +13,43 @@ interface Board {
   refreshOrder: (id: number) => unknown
   /** Seconds until the orders at hand change by themselves; 0 when that is overdue. */
   untilChange?: () => number | undefined
+  /** How many new orders wait for the shop, once that is known. */
+  newOrders?: () => number | undefined
 }
 
 /** Seconds between readings while an order is overdue, or the backend cannot be reached; then ever more. */
 const PAUSE = 4
+/** So often orders are read in any case: the socket and the pushes may be cut off. */
 const LONGEST_PAUSE = 60
-/** Timers cannot wait for weeks. */
-const HOUR = 3600
+/** After so many seconds without an answer they are asked for again: the connection may be dead. */
+const HANGING = 10
+
+/** Milliseconds by which the push of an order may come later than its card, or earlier. */
+const LATE = 5000
+const EARLY = 30_000
 
 /**
  * Keeps a board in step with the backend: its socket, push messages, the clock, and what other pages do to an
  * order. Boards appear once the member is known, when their page has long been shown.
  */
-export function useLiveOrders({ list, refresh, refreshOrder, untilChange }: Board) {
+export function useLiveOrders({ list, refresh, refreshOrder, untilChange, newOrders }: Board) {
   const system = useSystem()
   let isOnTop = topPage() === usePage()
   let timer: ReturnType<typeof setTimeout> | undefined
 
-  /** One timer for the page, set anew by each reading. */
-  function plan() {
+  /** One timer for the page, set anew by each reading and by its answer. */
+  function readIn(seconds: number) {
     clearTimeout(timer)
+    timer = setTimeout(read, 1000 * Math.min(seconds, LONGEST_PAUSE))
+  }
+  function read() {
+    readIn(HANGING)
+    void refresh()
+  }
+  function plan() {
     const { failures } = list.value
-    const seconds = failures ? Math.min(PAUSE * failures, LONGEST_PAUSE) : untilChange?.()
-    if (isOnTop && seconds !== undefined) timer = setTimeout(refresh, 1000 * Math.min(seconds || PAUSE, HOUR))
+    const due = failures * PAUSE || (untilChange?.() ?? LONGEST_PAUSE)
+    readIn(isOnTop ? due || PAUSE : LONGEST_PAUSE)
   }
   watch([() => list.value.rows, () => list.value.failures], plan)
 
@@ -43,24 +57,36 @@ export function useLiveOrders({ list, refresh, refreshOrder, untilChange }: Boar
     const { uid = '', real_shopid = '' } = system.loginInfo
     $WS.init(uid, real_shopid)
   }
-  const breakOrder = () => whenSignInSettled(() => void refresh())
+  let pushed = 0
+  function breakOrder() {
+    pushed = Date.now()
+    whenSignInSettled(read)
+  }
+  /** New orders whose push was lost, as while the phone had no network, are heard all the same. */
+  function announce() {
+    if (Date.now() - pushed > LATE + EARLY) void system.player?.([])
+  }
+  watch(
+    () => newOrders?.(),
+    (count = 0, before = Infinity) => count > before && setTimeout(announce, LATE),
+  )
   subscribe()
-  $WS.onRefresh = refresh
+  $WS.onRefresh = read
   system.setBreakOrder(breakOrder)
   usePageEvent('uploadOrderItemInfo', refreshOrder)
 
   onShow(() => {
     isOnTop = true
     subscribe()
-    refresh()
+    read()
   })
   onHide(() => {
     isOnTop = false
-    clearTimeout(timer)
+    plan()
   })
   onScopeDispose(() => {
     clearTimeout(timer)
     if (system.breakOrder === breakOrder) system.setBreakOrder(() => {})
-    if ($WS.onRefresh === refresh) $WS.onRefresh = undefined
+    if ($WS.onRefresh === read) $WS.onRefresh = undefined
   })
 }

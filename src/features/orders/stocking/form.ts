@@ -80,9 +80,9 @@ export function useStockingForm(id: string, isChange: boolean) {
   /** Decides by the orders as they are now: another phone may have changed them. */
   const { run: check, isBusy: isChecking } = useAction(read, {
     async then({ data }) {
-      info.value = data
       const friends = unconfirmedFriends(data, form.value!)
       const orders = ordersToMerge(data, form.value!)
+      info.value = data
       if (friends.length) {
         await openPopup(FriendPopup, { friends, onRefuse: refuse })
         await initList()
