@@ -10,7 +10,7 @@ export default defineConfig({
   plugins: [vue(), unocss(), vantStyles()],
   resolve: { alias: { '@': dir('./src'), '~demo': dir('./demo') } },
   css: { postcss: { plugins: [rpxUnits()] } },
-  build: { target: 'es2022', chunkSizeWarningLimit: 400, manifest: true },
+  build: { target: ['chrome103', 'safari16'], chunkSizeWarningLimit: 400, manifest: true },
   server: { strictPort: true, host: '127.0.0.1' },
   test: {
     environment: 'happy-dom',

@@ -33,6 +33,20 @@ test('the back button closes pages one by one and stays on the first tab', async
   await phone.expectPage(MY_CENTRE)
 })
 
+test('links followed on a page from outside are not in the way back, also on an iPhone', async ({
+  phone,
+  page,
+}) => {
+  await page.addInitScript(() => Object.defineProperty(window, 'navigation', { value: undefined }))
+  const body = '<a href="?next">more</a>'
+  await page.route(`${phone.url}/outside*`, (route) => route.fulfill({ contentType: 'text/html', body }))
+  await phone.signIn('owner', `/package/webPage/webPage?src=${phone.url}/outside`)
+  await page.frameLocator('iframe').getByText('more').click()
+  await expect.poll(() => page.frames().at(-1)?.url()).toContain('next')
+  await phone.top.getByRole('button', { name: '返回' }).click()
+  await phone.expectPage(BOARD)
+})
+
 test('an ended sign-in opens the sign-in page', async ({ phone, page }) => {
   await phone.signIn('owner', `/${MY_CENTRE}`)
   await expect(phone.top.getByText('ID:')).toBeVisible()

@@ -12,6 +12,8 @@ const GROUND: Entry = { index: 0, page: 0 }
 
 /** Ids of the pages that the browser's entries stand for, the ground first. */
 let entries: number[] = [GROUND.page]
+/** How long the browser's history was after our last entry. What has come since belongs to pages in frames. */
+let length = 0
 let travelling: (() => void) | undefined
 let isBusy = false
 
@@ -24,21 +26,30 @@ export function startAddress(): PageAddress {
   return (isEntry(state) && state.address) || readAddress(location.pathname + location.search)
 }
 
-function travel(steps: number) {
-  return new Promise<void>((resolve) => {
-    const arrive = () => {
+/** False when the browser says nothing, as it does where it has no entry or one of a frame. */
+function travel(steps: number, patience = 2000) {
+  return new Promise<boolean>((resolve) => {
+    const arrive = (hasArrived: boolean) => {
       clearTimeout(timer)
       travelling = undefined
-      resolve()
+      resolve(hasArrived)
     }
-    // The browser says nothing when it has no entry there.
-    const timer = setTimeout(arrive, 2000)
-    travelling = arrive
+    const timer = setTimeout(arrive, patience, false)
+    travelling = () => arrive(true)
     // Pages shown in a frame leave entries of their own among ours; only a key leads past them.
     const entry = window.navigation?.entries()[window.navigation.currentEntry!.index + steps]
     if (entry) window.navigation.traverseTo(entry.key)
     else history.go(steps)
   })
+}
+
+/**
+ * Most iPhones have no keys: there it goes back one by one, since entries of frames go by unnoticed. It ends below
+ * the landing, which is then written anew: their browsers mix up what stands beside a frame that is gone.
+ */
+async function leaveFrames(landing: number) {
+  let frames = history.length - length
+  while (entries.length > landing) if ((await travel(-1, 500)) || frames-- <= 0) entries.length--
 }
 
 const pageEntries = () =>
@@ -64,14 +75,20 @@ async function follow() {
     const isReplacing = firstNew < wanted.length && firstNew < entries.length
     const landing = isReplacing ? firstNew : firstNew - 1
     if (landing < entries.length - 1) {
-      await travel(landing - (entries.length - 1))
-      entries.length = landing + 1
+      if (!window.navigation && history.length > length) await leaveFrames(landing)
+      else {
+        await travel(landing - (entries.length - 1))
+        entries.length = landing + 1
+      }
       continue
     }
     const entry = wanted[firstNew]!
     const address = shownAddress(entry.address!)
     if (isReplacing) history.replaceState(entry, '', address)
-    else history.pushState(entry, '', address)
+    else {
+      history.pushState(entry, '', address)
+      length = history.length
+    }
     entries = [...entries.slice(0, firstNew), entry.page]
   }
   isBusy = false
@@ -99,6 +116,7 @@ function onTravel(event: PopStateEvent) {
  * the app notice the back button on its first page.
  */
 export function followHistory() {
+  length = history.length
   const state: unknown = history.state
   if (isEntry(state)) {
     // After a reload the browser still has the entries of the former run.

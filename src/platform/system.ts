@@ -3,7 +3,10 @@ import { shallowReactive } from 'vue'
 /** On a wide screen the app stands in a column of a phone's width; keep in step with `--frame` in app.css. */
 const WIDEST = 430
 
-const isIOS = /iPhone|iPad|iPod/.test(navigator.userAgent)
+/** An iPad calls itself a Mac, but Macs have no touch screen. */
+const isIOS =
+  /iPhone|iPad|iPod/.test(navigator.userAgent) ||
+  (/Macintosh/.test(navigator.userAgent) && navigator.maxTouchPoints > 1)
 
 const measure = () => ({
   windowWidth: Math.min(window.innerWidth, WIDEST),
