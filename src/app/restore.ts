@@ -2,13 +2,14 @@ import { loginApi } from '@/common/api/login'
 import type { LoginInfo } from '@/common/api/records/login'
 import { CONST } from '@/common/config'
 import { play } from '@/common/lib/player'
-import { SIGN_IN } from '@/common/paths'
+import { ORDERS, SIGN_IN } from '@/common/paths'
 import { getStore, removeStore, safeJsonParse } from '@/common/storage'
 import { wait } from '@/platform/clock'
 import { navigateTo, reLaunch, topPage } from '@/platform/navigation'
 import { hideLoading, showLoading } from '@/platform/notice'
 import { signInRestored } from '@/store/gate'
 import { useSystem } from '@/store/system'
+import { loadPageFile } from './pages'
 
 const PATIENCE = 5000
 
@@ -28,6 +29,8 @@ const isRecord = (value: unknown): value is LoginInfo =>
 async function storedSignIn(): Promise<LoginInfo | undefined> {
   if (!getStore(CONST.LOGIN_INFO)) return undefined
   showLoading()
+  // The page that it most likely leads to comes meanwhile.
+  loadPageFile(ORDERS.slice(1)).catch(() => {})
   const answer = await Promise.race([loginApi.imSign(), wait(PATIENCE)])
     .catch(() => undefined)
     .finally(hideLoading)

@@ -20,6 +20,9 @@ interface Options<Row> {
 /** So many pages are read again when rows have changed; further down the next scroll brings what is new. */
 const RENEWED_PAGES = 10
 
+/** Rows that fill any phone's screen. */
+const SCREENFUL = 20
+
 /** So many milliseconds a reading holds up the next one: an answer that hangs must not hide what is new. */
 const PATIENCE = 3000
 
@@ -115,10 +118,15 @@ export function usePagedList<Row>(
   /** A renewal that has not begun yet serves everybody who asks for one. */
   let renewal: Promise<void> | undefined
 
-  function reload() {
+  /** What has been asked for no longer counts. */
+  function forget() {
     starts++
     page = 0
     renewal = undefined
+  }
+
+  function reload() {
+    forget()
     // Who scrolls now means the former list.
     isPaging.value = true
     const mine = starts
@@ -167,6 +175,11 @@ export function usePagedList<Row>(
       if (mine !== starts || (reading < latest.reading && latest.ids.has(key))) return
       changes++
       rows.value = rows.value.flatMap((old) => (id(old) !== key ? [old] : row ? [row] : []))
+    },
+    /** Nobody looks at it until the next `reload`: what stands there meanwhile need only fill the screen. */
+    leave() {
+      forget()
+      rows.value = rows.value.slice(0, SCREENFUL)
     },
     /** Changes the rows at hand, after an action on one of them. */
     update(change: (rows: Row[]) => Row[]) {

@@ -1,4 +1,4 @@
-import { computed, reactive, ref } from 'vue'
+import { computed, reactive, ref, watch } from 'vue'
 import { orderApi } from '@/common/api/order'
 import type { OrderFlags, OrderList, OrderTabId } from '@/common/api/records/order'
 import { useLatestAnswer } from '@/common/use/latestAnswer'
@@ -13,8 +13,8 @@ export interface SendFilter {
   time: number | ''
 }
 
-/** The orders on the board: what is loaded, and how it is sorted and filtered. */
-export function useBoard() {
+/** The orders on the board: what is loaded, and how it is sorted and filtered. `alongside` runs with each reading. */
+export function useBoard(alongside = () => {}) {
   const current = ref(0)
   const filterId = ref<number | ''>(0)
   const is_send = ref<SendFilter>({ type: 0, time: '' })
@@ -43,6 +43,7 @@ export function useBoard() {
   }
 
   async function readPage(tab: OrderTabId, page: number) {
+    if (page === 1) alongside()
     const data = await keep(ask(tab, page))
     counts[tab] = data.count
     return { rows: boardOrders(data, tab, seconds()), pages: data.count }
@@ -53,6 +54,8 @@ export function useBoard() {
   )
   const tab = computed(() => tabs[current.value]!.id)
   const list = computed(() => lists[current.value]!)
+  // Back on a tab, a slow phone would take seconds to draw all that had been read there.
+  watch(current, (_, left) => lists[left]!.leave())
 
   /** Page 1 of the chosen tab, as the user asked for it. */
   const initOrder = () => list.value.reload()

@@ -7,13 +7,11 @@ export function useShopSwitches() {
 
   async function readSwitches() {
     const { data } = await storeApi.info()
-    const now = {
+    switches.value = {
       order_action_notice: Number(data.order_action_notice),
       show_table_number: Number(data.show_table_number),
       dish_ready_to_fastdone: Number(data.dish_ready_to_fastdone),
     }
-    // New ones draw all cards anew.
-    if (JSON.stringify(now) !== JSON.stringify(switches.value)) switches.value = now
   }
 
   return { switches, readSwitches }
