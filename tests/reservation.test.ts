@@ -10,6 +10,7 @@ test('a delivery of parcels goes from new to completed', async ({ phone, page })
   const card = await newOrder(phone, 'reservation')
 
   await card.getByRole('button', { name: '备货', exact: true }).tap()
+  await expect(button(phone, '拨打电话')).toBeEnabled()
   await button(phone, '确认备货').tap()
   await expect(page.getByText('请输入快递数量')).toBeVisible()
   await phone.top.getByLabel('备货快递数量').fill('2')

@@ -20,10 +20,10 @@ export interface Contact {
   call?: 'callPhone' | 'callPhoneZiti'
   isCopyable?: boolean
   /** There is a number to call: neither masked nor missing. */
-  isReachable?: boolean
+  isReachable: boolean
 }
 
-const isWhole = (phone: string) => /^[^*]+$/.test(phone)
+export const isWhole = (phone: string) => /^[^*]+$/.test(phone)
 
 /** A designated order belongs to its shop; whoever collects it is the contact. */
 const isCollected = (order: ShownOrder, { variant }: CardContext) =>
@@ -52,7 +52,7 @@ export function contactOf(order: ShownOrder, context: CardContext): Contact {
   }
   const isWholeNumber = context.variant === 'order' && isClosed(order) && order.designated_name_status !== 2
   const name = order.buyername === order.username ? '' : order.buyername
-  return { name, phone: `${isWholeNumber ? '' : '手机尾号'}${order.buyerphone}` }
+  return { name, phone: `${isWholeNumber ? '' : '手机尾号'}${order.buyerphone}`, isReachable: false }
 }
 
 /** Who ordered, the customer's own labels, then those of the order. */
