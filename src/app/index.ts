@@ -3,9 +3,9 @@ import { announceEnvironment, services } from '@/common/config'
 import { isFailure } from '@/common/failure'
 import { $WS } from '@/common/lib/webSocket'
 import { Log } from '@/common/log'
-import { MY_CENTRE, SIGN_IN } from '@/common/paths'
+import { MY_CENTRE, SIGN_IN, UPGRADE } from '@/common/paths'
 import { removeStore } from '@/common/storage'
-import { initVersionCheck, UPGRADE } from '@/common/versionCheck'
+import { initVersionCheck } from '@/common/versionCheck'
 import type { PageAddress } from '@/platform/address'
 import { followHistory, startAddress } from '@/platform/history'
 import { setLaunchOptions } from '@/platform/launch'
@@ -40,7 +40,7 @@ function onRootBack({ route }: Page) {
 
 /** Whether the page that was asked for may stand on top of the one that the start has opened. */
 function mayFollow(route: string, isSignedIn: boolean) {
-  if (`/${route}` === SIGN_IN || route === UPGRADE) return false
+  if ([SIGN_IN, UPGRADE].includes(`/${route}`)) return false
   // Who has read the SMS code in another app finds the pages of the way in again, even reloaded.
   if (!isSignedIn) return /(^|\/)oauth\//.test(route)
   return !routeOf(route)?.isTabBar || Number(useSystem().loginInfo.is_pass) === 1

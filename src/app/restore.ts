@@ -1,7 +1,6 @@
 import { loginApi } from '@/common/api/login'
 import type { LoginInfo } from '@/common/api/records/login'
 import { CONST } from '@/common/config'
-import { play } from '@/common/lib/player'
 import { ORDERS, SIGN_IN } from '@/common/paths'
 import { getStore, removeStore, safeJsonParse } from '@/common/storage'
 import { wait } from '@/platform/clock'
@@ -43,11 +42,7 @@ async function storedSignIn(): Promise<LoginInfo | undefined> {
 export async function handleLogin() {
   const system = useSystem()
   const info = await storedSignIn()
-  if (info) {
-    // Whatever page the start leads to, new orders are heard.
-    system.setPlayer(play)
-    await system.login(info)
-  }
+  if (info) await system.login(info)
   system.setLogining(false)
   if (info) signInRestored()
   else openSignIn()

@@ -5,6 +5,7 @@ import type { LoginInfo } from '@/common/api/records/login'
 import { uCenterApi } from '@/common/api/ucenter'
 import { CONST } from '@/common/config'
 import { forgetSignIn } from '@/common/lib/http'
+import { play } from '@/common/lib/player'
 import { $WS } from '@/common/lib/webSocket'
 import { MANAGEMENT, MY_CENTRE, ORDERS } from '@/common/paths'
 import { removeStore, setStore } from '@/common/storage'
@@ -67,6 +68,8 @@ export const useSystem = defineStore('system', () => {
     setStorage('shopId', info.shopid)
     hasLogin.value = true
     keep(info)
+    // Whatever page comes next, new orders are heard.
+    player.value = play
     if (info.real_shopid) $WS.init(info.uid, info.real_shopid)
     void commonApi.saveClientId(clientInfo().clientid).catch(() => {})
     if (Number(info.shop_num) > 1 && chooseShop) {

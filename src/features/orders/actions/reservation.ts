@@ -20,9 +20,12 @@ export function useReservationActions(host: OrderHost) {
   /** One completion at a time. */
   const isCompleting = ref(false)
 
-  async function deal({ id }: ShownOrder, type: number, more: object = {}) {
-    await perform(() => orderApi.dealReservationOrder({ id, type, ...more }))
-    await host.refresh(id)
+  const send = ({ id }: ShownOrder, type: number, more: object = {}) =>
+    perform(() => orderApi.dealReservationOrder({ id, type, ...more }))
+
+  async function deal(order: ShownOrder, type: number, more?: object) {
+    await send(order, type, more)
+    await host.refresh(order.id)
   }
 
   async function dealWithReason(order: ShownOrder, type: number) {
@@ -35,8 +38,7 @@ export function useReservationActions(host: OrderHost) {
     isCompleting.value = true
     try {
       await completeWithFriends(order, photo)
-      const photos = photo ? { photos: [photo] } : {}
-      await perform(() => orderApi.dealReservationOrder({ id: order.id, type: deals.complete, ...photos }))
+      await send(order, deals.complete, photo ? { photos: [photo] } : {})
     } finally {
       isCompleting.value = false
     }
