@@ -25,6 +25,22 @@ const directions = rooms.slice(0, -1).map((room, index) => ({
   },
 }))
 
+/**
+ * The backend sends a code as 1 or as "1", so `order.is_make === 1` is a fault. Its fields are recognised by their
+ * names: they have an underscore or end in "status".
+ */
+const field = '/^[a-z]+_[a-z]|^[a-z]*status$|^(isbefore|isqueren|pstype)$/'
+const isField = (at) =>
+  `:matches([${at}.name=${field}], [${at}.property.name=${field}], [${at}.expression.property.name=${field}])`
+const strictCodes = [
+  `BinaryExpression[operator=/^[!=]==$/][right.raw=/^'?[0-9]+'?$/]${isField('left')}`,
+  `CallExpression[callee.property.name='includes'][callee.object.elements.0.raw=/^[0-9]+$/]${isField('arguments.0')}`,
+  `SwitchStatement[cases.0.test.raw=/^[0-9]+$/]${isField('discriminant')}`,
+].map((selector) => ({
+  selector,
+  message: 'Compare codes from the backend by value: sameCode(value, 1, 2).',
+}))
+
 export default ts.config(
   { ignores: ['dist', '.cache', 'node_modules', 'public', 'test-results', 'playwright-report'] },
   ...ts.configs.recommended,
@@ -55,6 +71,14 @@ export default ts.config(
     rules: { 'vue/html-button-has-type': 'error' },
   },
   { files: ['demo/**', 'scripts/**', 'bench/**'], rules: { 'no-console': 'off' } },
+  {
+    files: ['src/**'],
+    ignores: ['src/platform/**', 'src/common/lib/http.ts', '**/*.test.ts'],
+    rules: {
+      'no-restricted-syntax': ['error', ...strictCodes],
+      'vue/no-restricted-syntax': ['error', ...strictCodes],
+    },
+  },
   ...directions,
   prettier,
 )

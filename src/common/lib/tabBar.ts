@@ -3,6 +3,7 @@ import { orderApi } from '@/common/api/order'
 import { uCenterApi } from '@/common/api/ucenter'
 import { $navTo } from '@/common/page'
 import * as paths from '@/common/paths'
+import { sameCode } from '@/common/values'
 import { hideLoading, showLoading, showToast } from '@/platform/notice'
 
 interface Tab {
@@ -47,12 +48,12 @@ const reviews: Record<number, string> = {
 /** Why the member may not go there. The record is read at each tap, so that new rights hold at once. */
 async function refusal(index: number) {
   const { data: member } = await uCenterApi.init()
-  if (Number(member.is_clerk) === 2) return reviews[member.is_pass]
-  if (Number(member.is_stop_service) === 2) return STOPPED
-  if (index === MANAGEMENT) return Number(member.is_manage) === 1 ? undefined : '权限不足，不能进入店铺'
-  if (Number(member.is_rider) === 1) return undefined
+  if (sameCode(member.is_clerk, 2)) return reviews[member.is_pass]
+  if (sameCode(member.is_stop_service, 2)) return STOPPED
+  if (index === MANAGEMENT) return sameCode(member.is_manage, 1) ? undefined : '权限不足，不能进入店铺'
+  if (sameCode(member.is_rider, 1)) return undefined
   const { data: relation } = await orderApi.shop_relation()
-  return Number(relation.identity_authority) === 1 ? undefined : '暂无权限管理订单'
+  return sameCode(relation.identity_authority, 1) ? undefined : '暂无权限管理订单'
 }
 
 /** Rejects when the switch is refused; the user has been told why. */

@@ -1,5 +1,6 @@
 import dayjs from 'dayjs'
 import type { OrderInfo } from '@/common/api/records/order'
+import { sameCode } from '@/common/values'
 
 /** Unix seconds as the cards show them. */
 export const getTime = (seconds: number) => dayjs.unix(seconds).format('YYYY-MM-DD HH:mm')
@@ -16,4 +17,4 @@ export function getPhone(value: string | number | undefined, part: 1 | 2 | 3) {
 
 /** What a parcel order asks of the station. */
 export const parcelKind = ({ rev_type, is_auto_status }: Pick<OrderInfo, 'rev_type' | 'is_auto_status'>) =>
-  `${is_auto_status === 1 ? '包月' : ''}${rev_type === 0 ? '代送' : '取件'}`
+  `${sameCode(is_auto_status, 1) ? '包月' : ''}${sameCode(rev_type, 0) ? '代送' : '取件'}`

@@ -1,15 +1,17 @@
 import type { OrderInfo } from '@/common/api/records/order'
+import { sameCode } from '@/common/values'
 
 /** What several rules ask of an order. */
-export const isDesignated = (order: OrderInfo) => order.is_designated === 1
+export const isDesignated = (order: OrderInfo) => sameCode(order.is_designated, 1)
 export const isReservation = (order: OrderInfo) => order.reservation_id > 0
-export const isErrand = (order: OrderInfo) => order.order_type === 2
+export const isErrand = (order: OrderInfo) => sameCode(order.order_type, 2)
 /** Paid at the counter or by a code on the table, without dishes. */
 export const isBill = (order: OrderInfo) => order.buyeraddress === '买单'
 /** Stands for a coupon that was redeemed. */
-export const isWriteOff = (order: OrderInfo) => order.is_verification === 1
+export const isWriteOff = (order: OrderInfo) => sameCode(order.is_verification, 1)
 /** 1 a group-buy coupon, 2 another one. */
-export const isCouponUse = (order: OrderInfo) => isWriteOff(order) && [1, 2].includes(order.order_type_source)
-export const isServedInShop = (order: OrderInfo) => order.isbefore === 1 && order.is_goshop === 1
+export const isCouponUse = (order: OrderInfo) => isWriteOff(order) && sameCode(order.order_type_source, 1, 2)
+export const isServedInShop = (order: OrderInfo) =>
+  sameCode(order.isbefore, 1) && sameCode(order.is_goshop, 1)
 /** Refunded or cancelled, or about to be. */
 export const isClosed = ({ order_type_name: list }: OrderInfo) => list === 'refund' || list === 'cancel'

@@ -3,6 +3,7 @@ import type { OrderActionResult, OrderInfo, ShownOrder } from '@/common/api/reco
 import type { ApiResult } from '@/common/lib/http'
 import { $showModal, $toast } from '@/common/page'
 import { perform } from '@/common/use/perform'
+import { sameCode } from '@/common/values'
 import { showModal } from '@/platform/dialog'
 import { openPopup } from '@/platform/popup'
 import type { OrderStep } from '../card/requests'
@@ -48,7 +49,7 @@ export const stepRequest = ({ id, sort_status }: OrderInfo, dostring: string) =>
 export function useProgressActions(host: OrderHost) {
   /** The backend may propose to merge the order with others; either answer is sent. */
   async function finish({ id }: ShownOrder, { msg, data }: ApiResult<OrderActionResult>) {
-    if (data?.status !== 1) {
+    if (!sameCode(data?.status, 1)) {
       $toast(msg)
       return host.refresh(id)
     }
@@ -77,9 +78,9 @@ export function useProgressActions(host: OrderHost) {
     const { ziti_method } = order
     const destination = zt ? await openPopup<Destination>(SelectSorting, { ziti_method }) : {}
     if (!destination) return
-    if (step === 'shipping' && order.designated_name_status === PICKUP_POINT) return receive(order)
+    if (step === 'shipping' && sameCode(order.designated_name_status, PICKUP_POINT)) return receive(order)
     if (step === 'over' && order.payresult === '在线支付未付') return $toast('订单未付款，无法确认')
-    const isPartOfPurchase = step === 'unmake' && order.ziti_alert_status === 1
+    const isPartOfPurchase = step === 'unmake' && sameCode(order.ziti_alert_status, 1)
     if (host.asksFirst() || isPartOfPurchase)
       await $showModal(isPartOfPurchase ? wholePurchase : questions[step])
     return finish(order, await send(order, step, destination))
@@ -94,8 +95,9 @@ export function useProgressActions(host: OrderHost) {
 
   /** Completes an order at once; an unpaid one has then been paid at the counter. */
   async function collectMoney({ id, paystatus, allcost }: ShownOrder) {
-    const content =
-      paystatus === 0 ? `该订单待支付${allcost}元，是否线下收款并完成该订单？` : '确定快捷完成该订单？'
+    const content = sameCode(paystatus, 0)
+      ? `该订单待支付${allcost}元，是否线下收款并完成该订单？`
+      : '确定快捷完成该订单？'
     await $showModal({ content })
     await perform(() => orderApi.collectMoney({ ids: id }))
     await host.refresh(id)

@@ -3,6 +3,7 @@ import { orderApi } from '@/common/api/order'
 import type { ShownOrder } from '@/common/api/records/order'
 import { $navTo, $showModal } from '@/common/page'
 import { perform } from '@/common/use/perform'
+import { sameCode } from '@/common/values'
 import { openPopup } from '@/platform/popup'
 import type { StockingStep } from '../card/requests'
 import { takePhoto } from '../photo'
@@ -51,7 +52,7 @@ export function useReservationActions(host: OrderHost) {
   }
 
   async function cancel(order: ShownOrder) {
-    const isPartOfPurchase = order.ziti_alert_status === 1
+    const isPartOfPurchase = sameCode(order.ziti_alert_status, 1)
     const content = isPartOfPurchase
       ? '该订单为子订单，还有其余送达时间订单，只支持整笔退款，是否确认退款'
       : '确定取消该订单？'

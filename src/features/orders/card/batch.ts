@@ -1,4 +1,5 @@
 import type { ShownOrder } from '@/common/api/records/order'
+import { sameCode } from '@/common/values'
 import type { CardContext } from './context'
 
 /** Positions of the tabs on which several orders can be dealt with at once. */
@@ -7,7 +8,7 @@ export const batchTabs = [0, 2, 3]
 /** 0 completion, 1 receipt, 2 shipment. */
 export type BatchKind = 0 | 1 | 2
 const ELIGIBLE = ['is_collect', 'is_receipt', 'piliang_fahuo'] as const
-export const isEligible = (order: ShownOrder, kind: BatchKind) => order[ELIGIBLE[kind]] === 1
+export const isEligible = (order: ShownOrder, kind: BatchKind) => sameCode(order[ELIGIBLE[kind]], 1)
 
 /** While a batch is being picked the cards only take ticks. */
 export function batchOf(order: ShownOrder, context: CardContext) {

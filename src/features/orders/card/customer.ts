@@ -1,4 +1,5 @@
 import type { ShownOrder } from '@/common/api/records/order'
+import { sameCode } from '@/common/values'
 import { isClosed, isDesignated, isReservation } from '../kinds'
 import type { CardContext } from './context'
 import type { Tag } from './progress'
@@ -31,7 +32,7 @@ const isCollected = (order: ShownOrder, { variant }: CardContext) =>
 
 /** Among the customers with a monthly package only those who use it now count. */
 const isNew = (order: ShownOrder) =>
-  order.is_new_relation === 1 && (order.baoyue !== 1 || order.is_auto_status === 1)
+  sameCode(order.is_new_relation, 1) && (!sameCode(order.baoyue, 1) || sameCode(order.is_auto_status, 1))
 
 export function customerOf(order: ShownOrder, context: CardContext): Customer {
   if (isCollected(order, context)) return { name: order.shopname }
@@ -46,11 +47,12 @@ export function contactOf(order: ShownOrder, context: CardContext): Contact {
     return { name, phone, picture: order.logo, call: 'callPhoneZiti', isReachable }
   }
   if (isReservation(order)) {
-    const label = order.rev_type === 0 ? '代送手机:' : '取件手机:'
+    const label = sameCode(order.rev_type, 0) ? '代送手机:' : '取件手机:'
     const phone = order.revphone ?? ''
     return { label, phone, call: 'callPhone', isCopyable: true, isReachable: isWhole(phone) }
   }
-  const isWholeNumber = context.variant === 'order' && isClosed(order) && order.designated_name_status !== 2
+  const isWholeNumber =
+    context.variant === 'order' && isClosed(order) && !sameCode(order.designated_name_status, 2)
   const name = order.buyername === order.username ? '' : order.buyername
   return { name, phone: `${isWholeNumber ? '' : '手机尾号'}${order.buyerphone}`, isReachable: false }
 }
@@ -60,5 +62,5 @@ export function labelsOf(order: ShownOrder): Tag[] {
   const own = isReservation(order) ? order.label_list : undefined
   const labels = new Set([...(order.user_label_list ?? []), ...(own ?? [])])
   const tags = [...labels].map((text): Tag => ({ text, tone: 'grey' }))
-  return order.is_behalf_customers === 1 ? [{ text: '商家代下', tone: 'teal' }, ...tags] : tags
+  return sameCode(order.is_behalf_customers, 1) ? [{ text: '商家代下', tone: 'teal' }, ...tags] : tags
 }

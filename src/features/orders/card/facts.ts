@@ -1,4 +1,5 @@
 import type { ShownOrder } from '@/common/api/records/order'
+import { sameCode } from '@/common/values'
 import { getTime } from '../format'
 import { isBill, isClosed, isDesignated, isErrand, isReservation, isServedInShop, isWriteOff } from '../kinds'
 import type { CardContext } from './context'
@@ -10,14 +11,13 @@ interface Fact {
 }
 
 /** Facts that do not apply are left out. */
-const listed = (facts: (Fact | false | 0 | '' | undefined)[]) =>
-  facts.filter((fact) => typeof fact === 'object')
+const listed = (facts: (Fact | false | '' | undefined)[]) => facts.filter((fact) => typeof fact === 'object')
 
 function showsTable(order: ShownOrder, { variant, show_table_number }: CardContext) {
   if (isReservation(order) || (variant === 'order' && isDesignated(order))) return false
   if (variant === 'order' && isClosed(order)) return isServedInShop(order)
-  if (Number(show_table_number) !== 1) return false
-  return isWriteOff(order) ? order.order_type_source !== 2 : isServedInShop(order) && !isBill(order)
+  if (!sameCode(show_table_number, 1)) return false
+  return isWriteOff(order) ? !sameCode(order.order_type_source, 2) : isServedInShop(order) && !isBill(order)
 }
 
 /** Where the dishes go; empty for orders without a table. */
@@ -29,7 +29,7 @@ function visit(order: ShownOrder) {
   return listed([
     !isWriteOff(order) && { label: `第${order.order_num}次下单` },
     isServedInShop(order) && isMeal && { label: '用餐人数:', value: order.people_number },
-    isWriteOff(order) && order.status === 4 && { label: '已撤销' },
+    isWriteOff(order) && sameCode(order.status, 4) && { label: '已撤销' },
   ])
 }
 
@@ -38,13 +38,13 @@ function errand(order: ShownOrder, { variant }: CardContext) {
   return listed([
     order.show_label && { label: order.show_label },
     order.label_errands && { label: order.label_errands },
-    order.suretime && { label: '送达时间：', value: getTime(order.suretime) },
+    order.suretime > 0 && { label: '送达时间：', value: getTime(order.suretime) },
   ])
 }
 
 function parcels(order: ShownOrder) {
   const list = order.order_type_name
-  const atDoor = order.rev_type === 0 && ['', '是', '否'][order.to_home]
+  const atDoor = sameCode(order.rev_type, 0) && ['', '是', '否'][order.to_home]
   return listed([
     atDoor && { label: '是否同意放家门口', value: atDoor, isAlert: true },
     list === 'waitsend' && { label: '预计团购：', value: `${order.yuji_tuangou_num}个` },

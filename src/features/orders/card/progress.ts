@@ -1,4 +1,5 @@
 import type { ShownOrder } from '@/common/api/records/order'
+import { sameCode } from '@/common/values'
 import { isClosed, isErrand, isReservation } from '../kinds'
 import { type CardContext, TAB_WAITSEND } from './context'
 
@@ -17,30 +18,31 @@ export const MEAL_AWAITED = '等待出餐,剩余'
 export const MEAL_LATE = '出餐已超时'
 
 const isWithRider = (order: ShownOrder) =>
-  order.zt_send_type === 2 && order.status <= 4 && order.order_type_name !== 'refund'
-const isRiderWanted = (order: ShownOrder) => isWithRider(order) && !order.zt_send_id
+  sameCode(order.zt_send_type, 2) && order.status <= 4 && order.order_type_name !== 'refund'
+const hasRider = (order: ShownOrder) => order.zt_send_id > 0
+const isRiderWanted = (order: ShownOrder) => isWithRider(order) && !hasRider(order)
 const isRiderComing = (order: ShownOrder) =>
-  isWithRider(order) && Boolean(order.zt_send_id) && order.zt_send_status === 1
+  isWithRider(order) && hasRider(order) && sameCode(order.zt_send_status, 1)
 const isRiderUnderWay = (order: ShownOrder) =>
-  isWithRider(order) && Boolean(order.zt_send_id) && order.zt_send_status === 2
+  isWithRider(order) && hasRider(order) && sameCode(order.zt_send_status, 2)
 
 const isToStock = (order: ShownOrder) => isReservation(order) && order.status < 3
-const isStocked = (order: ShownOrder) => isToStock(order) && order.is_stock_up === 1
+const isStocked = (order: ShownOrder) => isToStock(order) && sameCode(order.is_stock_up, 1)
 
 const isMealDue = (order: ShownOrder, { tabIndex }: CardContext) =>
   isErrand(order) && tabIndex === TAB_WAITSEND
 
 export const ordinaryProgress: TagRow[] = [
   ['配送中', 'rose', isRiderUnderWay],
-  ['已接单', 'green', (order) => isRiderComing(order) && order.cx_beihuo !== 1],
-  ['待骑手接单', 'rose', (order) => isRiderWanted(order) && order.cx_beihuo !== 1],
-  ['已备货(可重新备货)', 'rose', (order) => isStocked(order) && order.cx_beihuo === 1],
-  ['配送中', 'rose', (order) => isStocked(order) && order.designated_status === 1],
-  ['已备货', 'rose', (order) => isStocked(order) && order.zt_send_type !== 2],
-  ['待备货', 'crimson', (order) => isToStock(order) && order.is_stock_up === 0],
-  [MEAL_LATE, 'red', (order, context) => isMealDue(order, context) && order.is_time_out === 1],
-  [MEAL_AWAITED, 'orange', (order, context) => isMealDue(order, context) && order.is_time_out === 0],
-  ['已完成', 'grey', (order) => order.status === 3],
+  ['已接单', 'green', (order) => isRiderComing(order) && !sameCode(order.cx_beihuo, 1)],
+  ['待骑手接单', 'rose', (order) => isRiderWanted(order) && !sameCode(order.cx_beihuo, 1)],
+  ['已备货(可重新备货)', 'rose', (order) => isStocked(order) && sameCode(order.cx_beihuo, 1)],
+  ['配送中', 'rose', (order) => isStocked(order) && sameCode(order.designated_status, 1)],
+  ['已备货', 'rose', (order) => isStocked(order) && !sameCode(order.zt_send_type, 2)],
+  ['待备货', 'crimson', (order) => isToStock(order) && sameCode(order.is_stock_up, 0)],
+  [MEAL_LATE, 'red', (order, context) => isMealDue(order, context) && sameCode(order.is_time_out, 1)],
+  [MEAL_AWAITED, 'orange', (order, context) => isMealDue(order, context) && sameCode(order.is_time_out, 0)],
+  ['已完成', 'grey', (order) => sameCode(order.status, 3)],
   ['订单即将超时', 'orange', (order) => order._overtime],
 ]
 
@@ -50,35 +52,35 @@ type Applies = TagRow[2]
 const isAt =
   (place: number, progress: number): Applies =>
   (order, { variant }) =>
-    order.designated_name_status === place &&
-    order.designated_status === progress &&
+    sameCode(order.designated_name_status, place) &&
+    sameCode(order.designated_status, progress) &&
     !(variant === 'order' && isClosed(order))
 
 const isInShop =
   (progress: number, photos?: number): Applies =>
   (order, context) =>
     isAt(1, progress)(order, context) &&
-    order.paystatus !== 0 &&
-    order.zt_send_type === 0 &&
-    (photos === undefined || order.photo_list_status === photos)
+    !sameCode(order.paystatus, 0) &&
+    sameCode(order.zt_send_type, 0) &&
+    (photos === undefined || sameCode(order.photo_list_status, photos))
 
 const isStillHere = (photos: number, order: ShownOrder) =>
-  order.designated_status === 0 && order.photo_list_status === photos
+  sameCode(order.designated_status, 0) && sameCode(order.photo_list_status, photos)
 
 /** Handed on to a station, which is this far with it. */
 const isAtStation = (progress: number, order: ShownOrder) =>
   order.status <= 4 &&
   order.order_type_name !== 'refund' &&
-  order.designated_status === 2 &&
-  (order.designated_address_status === progress ||
-    (order.designated_address_status === 7 && order.sort_status === progress))
+  sameCode(order.designated_status, 2) &&
+  (sameCode(order.designated_address_status, progress) ||
+    (sameCode(order.designated_address_status, 7) && sameCode(order.sort_status, progress)))
 
 const isThroughStation = (order: ShownOrder) =>
-  order.status === 3 &&
+  sameCode(order.status, 3) &&
   order.order_type_name !== 'refund' &&
-  order.designated_status === 2 &&
-  order.designated_address_status === 2 &&
-  order.sort_status === 3
+  sameCode(order.designated_status, 2) &&
+  sameCode(order.designated_address_status, 2) &&
+  sameCode(order.sort_status, 3)
 
 const atPoints: TagRow[] = [
   ['待送达', 'green', isAt(3, 2)],
@@ -95,7 +97,7 @@ const stocking: TagRow[] = [
 
 export const designatedProgress: TagRow[] = [
   ...atPoints,
-  ['货到待付款', 'crimson', (order) => isThroughStation(order) && order.cash_on_delivery === 1],
+  ['货到待付款', 'crimson', (order) => isThroughStation(order) && sameCode(order.cash_on_delivery, 1)],
   ['已完成', 'grey', isThroughStation],
   ['待完成', 'green', (order) => isAtStation(1, order)],
   ['待站点收', 'green', (order) => isAtStation(0, order)],

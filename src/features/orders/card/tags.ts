@@ -1,6 +1,8 @@
 import type { ShownOrder } from '@/common/api/records/order'
+import { sameCode } from '@/common/values'
 import { isClosed, isDesignated } from '../kinds'
 import type { CardContext } from './context'
+import { isExactly } from './exact'
 import {
   designatedProgress,
   designatedReservationProgress,
@@ -15,21 +17,21 @@ const isInRefund = (order: ShownOrder) => order.order_type_name === 'refund'
 /** The order card alone speaks of refunds and cancellations. */
 const ending: TagRow[] = [
   ['已取消', 'grey', isCancelled],
-  ['待处理(退款)', 'crimson', (order) => isInRefund(order) && [1, 4].includes(order.is_reback)],
-  ['待处理', 'crimson', (order) => isInRefund(order) && order.is_reback === 2],
+  ['待处理(退款)', 'crimson', (order) => isInRefund(order) && isExactly(order.is_reback, 1, 4)],
+  ['待处理', 'crimson', (order) => isInRefund(order) && isExactly(order.is_reback, 2)],
 ]
 
 const isRefunded = (order: ShownOrder, { variant }: CardContext) =>
-  variant === 'order' && isCancelled(order) && isInRefund(order) && order.is_reback === 2
+  variant === 'order' && isCancelled(order) && isInRefund(order) && isExactly(order.is_reback, 2)
 
 function isUnpaid(order: ShownOrder, { variant }: CardContext) {
-  if (order.paystatus !== 0 || (variant === 'order' && isClosed(order))) return false
+  if (!sameCode(order.paystatus, 0) || (variant === 'order' && isClosed(order))) return false
   if (isDesignated(order)) return variant !== 'order' || order.status < 3
-  return !order._overtime && ![1, 2, 4].includes(order.is_reback)
+  return !order._overtime && !isExactly(order.is_reback, 1, 2, 4)
 }
 
 const isPaidOnDelivery = (order: ShownOrder, { variant }: CardContext) =>
-  isDesignated(order) ? variant === 'order' && order.cash_on_delivery === 1 : variant === 'folded'
+  isDesignated(order) ? variant === 'order' && sameCode(order.cash_on_delivery, 1) : variant === 'folded'
 
 const payment: TagRow[] = [
   ['已退款', 'teal', isRefunded],

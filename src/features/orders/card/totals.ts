@@ -1,4 +1,5 @@
 import type { OrderListName, ShownOrder } from '@/common/api/records/order'
+import { sameCode } from '@/common/values'
 import { isDesignated, isReservation } from '../kinds'
 import type { CardContext } from './context'
 
@@ -32,9 +33,13 @@ export function totalsOf(order: ShownOrder, { variant }: CardContext): Totals {
   if (isGoods && isOrderCard) notes.push(`下单${order.posttime}`)
   return {
     amount: `￥${order.allcost}`,
-    isPaid: order.paystatus === 1,
+    isPaid: sameCode(order.paystatus, 1),
     isCashOnDelivery:
-      isGoods && isOrderCard && order.designated_status === 2 && order.huodaofukuan === 1 && order.status < 4,
+      isGoods &&
+      isOrderCard &&
+      sameCode(order.designated_status, 2) &&
+      sameCode(order.huodaofukuan, 1) &&
+      order.status < 4,
     notes,
   }
 }

@@ -1,4 +1,5 @@
 import type { Dayjs } from 'dayjs'
+import { sameCode } from '@/common/values'
 
 /** What is shipped: one order, several at once, or a parcel that the station delivers. */
 export type Shipment = 'order' | 'batch' | 'daisong'
@@ -13,7 +14,7 @@ export type PlaceType = (typeof places)[number]['type']
 /** Where it may go; a parcel's address is settled. */
 export function placesOf(shipment: Shipment, ziti_method: number) {
   if (shipment === 'daisong') return []
-  return ziti_method === 1 ? places : places.slice(0, 1)
+  return sameCode(ziti_method, 1) ? places : places.slice(0, 1)
 }
 
 /** The shop itself brings single orders only, and none to the door. */

@@ -1,4 +1,5 @@
 import type { FriendOrder, MergeRevInfo } from '@/common/api/records/stocking'
+import { sameCode } from '@/common/values'
 
 /** What the station enters about the stocking of a reservation. */
 export interface StockingForm {
@@ -27,7 +28,7 @@ export const isSettled = ({ status }: MergeRevInfo) => status >= 3
 
 /** More parcels came after the first stocking. */
 export const isAgain = ({ is_stock_up, is_again_restock }: MergeRevInfo) =>
-  is_stock_up === 0 && is_again_restock === 1
+  sameCode(is_stock_up, 0) && sameCode(is_again_restock, 1)
 
 /** A count as it is typed; parcels are whole. */
 export const wholeNumber = (text: string | number) => Math.max(0, Math.floor(Number(text) || 0))
@@ -45,8 +46,8 @@ export function formOf(info: MergeRevInfo, isChange: boolean): StockingForm {
     text: info.shop_desc,
     photos: stocked.photos,
     shelf_number: stocked.shelf_number,
-    parcels: idsOf(info.list.filter(({ is_stock_up }) => is_stock_up === 1)),
-    groupBuys: idsOf(info.zt_show_list.filter(({ ziti_beihuo }) => ziti_beihuo !== 0)),
+    parcels: idsOf(info.list.filter(({ is_stock_up }) => sameCode(is_stock_up, 1))),
+    groupBuys: idsOf(info.zt_show_list.filter(({ ziti_beihuo }) => !sameCode(ziti_beihuo, 0))),
   }
 }
 
@@ -72,7 +73,7 @@ export function requestOf(
 
 /** The orders that this one takes in; a merged order takes no more. */
 export const ordersToMerge = (info: MergeRevInfo, { parcels }: StockingForm) =>
-  info.is_merge_rev === 0 ? ticked(info.list, parcels) : []
+  sameCode(info.is_merge_rev, 0) ? ticked(info.list, parcels) : []
 
 /** The request for an order that has taken in others under a new number. */
 export function mergedRequestOf(
@@ -89,5 +90,5 @@ export function unconfirmedFriends(info: MergeRevInfo, { parcels }: StockingForm
   const buyers = new Map<number, FriendOrder>()
   for (const order of [...ticked(info.list, parcels), info.info])
     if (!buyers.has(order.buyeruid)) buyers.set(order.buyeruid, order)
-  return [...buyers.values()].filter(({ is_confirm_friend }) => is_confirm_friend === 1)
+  return [...buyers.values()].filter(({ is_confirm_friend }) => sameCode(is_confirm_friend, 1))
 }

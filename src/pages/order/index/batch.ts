@@ -3,6 +3,7 @@ import { orderApi } from '@/common/api/order'
 import type { ShownOrder } from '@/common/api/records/order'
 import { $showModal, $toast } from '@/common/page'
 import { perform } from '@/common/use/perform'
+import { sameCode } from '@/common/values'
 import { type BatchKind, batchTabs, isEligible } from '@/features/orders/card/batch'
 import SelectSorting, { type Destination } from '@/features/orders/popups/SelectSorting.vue'
 import { openPopup } from '@/platform/popup'
@@ -14,7 +15,7 @@ export const batchKinds = ['快捷完成', '批量收货', '批量发货']
 
 /** What is still to be paid, in whole cents so that the sum is right. */
 export function unpaidOf(orders: Pick<ShownOrder, 'paystatus' | 'allcost'>[]) {
-  const unpaid = orders.filter(({ paystatus }) => paystatus === 0)
+  const unpaid = orders.filter(({ paystatus }) => sameCode(paystatus, 0))
   const cents = unpaid.reduce((sum, { allcost }) => sum + Math.round(Number(allcost) * 100), 0)
   return { count: unpaid.length, sum: (cents / 100).toFixed(2) }
 }
@@ -25,7 +26,7 @@ export function useBatch(board: Board, switches: ShopSwitches, refresh: () => un
   const kind = ref<BatchKind>(0)
 
   const isOffered = computed(
-    () => batchTabs.includes(board.current.value) && switches.value.dish_ready_to_fastdone !== 1,
+    () => batchTabs.includes(board.current.value) && !sameCode(switches.value.dish_ready_to_fastdone, 1),
   )
   /** An order that somebody else has dealt with may have lost its box, but not its tick. */
   const ticked = computed(() =>

@@ -1,4 +1,5 @@
 import type { ShownOrder } from '@/common/api/records/order'
+import { sameCode } from '@/common/values'
 import { useCustomerActions } from '@/features/orders/actions/customer'
 import { useDispatch } from '@/features/orders/actions/dispatch'
 import type { OrderHost } from '@/features/orders/actions/host'
@@ -13,7 +14,7 @@ export function useBoardActions(board: Board, switches: ShopSwitches, reload: ()
   const host: OrderHost = {
     refresh: board.getOrderItemInfo,
     reload,
-    asksFirst: () => switches.value.order_action_notice === 1,
+    asksFirst: () => sameCode(switches.value.order_action_notice, 1),
     setFlags: ({ id }, flags) => board.setFlags((order) => order.id === id, flags),
   }
   const { isCompleting, ...reservationActions } = useReservationActions(host)

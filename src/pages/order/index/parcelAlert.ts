@@ -2,6 +2,7 @@ import { ref, shallowReactive } from 'vue'
 import { orderApi } from '@/common/api/order'
 import type { ParcelOrder } from '@/common/api/records/order'
 import { ignoreFailure } from '@/common/failure'
+import { sameCode } from '@/common/values'
 import OrderAllCompletion from '@/features/orders/popups/OrderAllCompletion.vue'
 import { usePage } from '@/platform/page'
 import { openPopup } from '@/platform/popup'
@@ -26,7 +27,7 @@ export function useParcelAlert() {
     isStation.value = Number(data.is_ziti ?? 1) === 1
     // Asked before the backend knew the user's answer.
     if (before !== settled) return
-    popup.parcels = data.alert_status === 1 ? data.list : []
+    popup.parcels = sameCode(data.alert_status, 1) ? data.list : []
     if (isOpen || !popup.parcels.length) return
     isOpen = true
     await openPopup(OrderAllCompletion, popup, page)

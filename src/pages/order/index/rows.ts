@@ -1,4 +1,5 @@
 import type { OrderInfo, OrderList, OrderTabId, ShownOrder } from '@/common/api/records/order'
+import { sameCode } from '@/common/values'
 import { type CardVariant, freshFlags } from '@/features/orders/card/context'
 
 /** An order on the board, with the kind of card that it gets there. */
@@ -8,7 +9,7 @@ export type BoardOrder = ShownOrder & { variant: CardVariant }
 const WARNING = 300
 
 const hasDeadline = ({ order_type, is_designated, reservation_id }: OrderInfo) =>
-  (order_type === 1 || order_type === 2) && !is_designated && !reservation_id
+  sameCode(order_type, 1, 2) && !Number(is_designated) && !Number(reservation_id)
 
 /** Seconds until the marks of new orders change next; 0 when a deadline has passed. */
 export function untilNextDeadline(orders: OrderInfo[], now: number) {
@@ -21,8 +22,8 @@ export function untilNextDeadline(orders: OrderInfo[], now: number) {
 
 /** 0 and 1 are folded away: those marked so, then monthly ones that nothing has arrived for. */
 function rankOf({ zedie, is_auto_status, package_num }: OrderInfo) {
-  if (zedie === 1) return 0
-  return is_auto_status === 1 && package_num === 0 ? 1 : 2
+  if (sameCode(zedie, 1)) return 0
+  return sameCode(is_auto_status, 1) && sameCode(package_num, 0) ? 1 : 2
 }
 
 /** The orders of an answer as the board shows them: the reservations, folded ones first, then all others. */

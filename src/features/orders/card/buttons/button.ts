@@ -1,3 +1,4 @@
+import { sameCode } from '@/common/values'
 import type { CardRequest } from '../requests'
 
 /** Without a request, link or notice it only tells how things stand. */
@@ -18,4 +19,4 @@ export const MORE: Button = { text: '更多', request: ['openMoreList'] }
 
 /** Reminds whoever hands the order over to take the money. */
 export const withCashBadge = (button: Button, { huodaofukuan }: { huodaofukuan: number }): Button =>
-  huodaofukuan === 1 ? { ...button, badge: '货到付款' } : button
+  sameCode(huodaofukuan, 1) ? { ...button, badge: '货到付款' } : button

@@ -1,5 +1,7 @@
 import type { ShownOrder } from '@/common/api/records/order'
+import { sameCode } from '@/common/values'
 import { isClosed } from '../../kinds'
+import { isExactly } from '../exact'
 import { type Button, MORE, withCashBadge } from './button'
 
 const ship: Button = { text: '发货', request: ['handleConfirm', 'shipping'], isStep: true }
@@ -23,40 +25,41 @@ function stepOf(order: ShownOrder) {
   return step === handOut && order.ziti_beihuo > 0 ? { text: '已备货' } : step
 }
 
-const isPaid = (order: ShownOrder) => order.paystatus === 1 || order.cash_on_delivery === 1
+const isPaid = (order: ShownOrder) => sameCode(order.paystatus, 1) || sameCode(order.cash_on_delivery, 1)
 
 const mayCancel = (order: ShownOrder) =>
-  order.ziti_button_status === 1 && !isClosed(order) && order.ziti_beihuo === 0
+  sameCode(order.ziti_button_status, 1) && !isClosed(order) && sameCode(order.ziti_beihuo, 0)
 
 const needsPhotos = (order: ShownOrder) =>
   order.designated_name_status <= 1 &&
-  order.designated_status === 0 &&
-  order.photo_list_status === 0 &&
-  [0, 1, 8].includes(order.zt_send_status)
+  sameCode(order.designated_status, 0) &&
+  sameCode(order.photo_list_status, 0) &&
+  isExactly(order.zt_send_status, 0, 1, 8)
 
 function nextStep(order: ShownOrder) {
   const step = isPaid(order) && stepOf(order)
   if (!step) return []
-  if (step === shipFromShop && (order.order_type_name === 'refund' || order.zt_send_type === 2)) return []
-  return [order.designated_name_status === 2 && step.request ? withCashBadge(step, order) : step]
+  if (step === shipFromShop && (order.order_type_name === 'refund' || sameCode(order.zt_send_type, 2)))
+    return []
+  return [sameCode(order.designated_name_status, 2) && step.request ? withCashBadge(step, order) : step]
 }
 
 export function designatedButtons(order: ShownOrder): Button[] {
-  if (order.is_reback === 1 || order.is_reback === 4 || order.status > 3) return []
-  const hasMore = mayCancel(order) || (order.paystatus === 1 && order.designated_status !== 2)
+  if (isExactly(order.is_reback, 1, 4) || order.status > 3) return []
+  const hasMore = mayCancel(order) || (sameCode(order.paystatus, 1) && !sameCode(order.designated_status, 2))
   return [...(hasMore ? [MORE] : []), ...(needsPhotos(order) ? [takePhotos] : []), ...nextStep(order)]
 }
 
 export function designatedMore(order: ShownOrder): Button[] {
   return [
     ...(mayCancel(order) ? [cancel] : []),
-    ...(isPaid(order) && order.designated_status !== 2 ? [print] : []),
+    ...(isPaid(order) && !sameCode(order.designated_status, 2) ? [print] : []),
   ]
 }
 
 /** Among the reservation orders there are neither photos nor further actions. */
 export function designatedReservationButtons(order: ShownOrder): Button[] {
-  const step = order.paystatus === 1 && stepOf(order)
-  const isCancellable = order.designated_name_status === 1 && order.ziti_beihuo === 0
+  const step = sameCode(order.paystatus, 1) && stepOf(order)
+  const isCancellable = sameCode(order.designated_name_status, 1) && sameCode(order.ziti_beihuo, 0)
   return [...(isCancellable ? [cancel] : []), ...(step ? [step] : [])]
 }

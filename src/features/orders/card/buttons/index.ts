@@ -1,7 +1,9 @@
 import type { ShownOrder } from '@/common/api/records/order'
+import { sameCode } from '@/common/values'
 import { isClosed, isDesignated, isReservation, isWriteOff } from '../../kinds'
 import type { Button } from './button'
 import type { CardContext } from '../context'
+import { isExactly } from '../exact'
 import { designatedButtons, designatedReservationButtons } from './designated'
 import { ordinaryButtons } from './ordinary'
 import { reservationButtons } from './reservation'
@@ -10,7 +12,7 @@ const seeRefund: Button = { text: '查看申请', request: ['handleRefund'], isS
 const revokeWriteOff: Button = { text: '撤销核销', request: ['backHX'] }
 
 /** Without a refund in the way the order's own buttons show. */
-const isUndisputed = (order: ShownOrder) => [0, 3, 5].includes(order.is_reback)
+const isUndisputed = (order: ShownOrder) => isExactly(order.is_reback, 0, 3, 5)
 
 function groupOf(order: ShownOrder, context: CardContext) {
   const isOrderCard = context.variant === 'order'
@@ -25,7 +27,7 @@ function groupOf(order: ShownOrder, context: CardContext) {
 
 /** From left to right. */
 export function buttonsOf(order: ShownOrder, context: CardContext): Button[] {
-  const isRevocable = isWriteOff(order) && !isReservation(order) && order.status === 3
+  const isRevocable = isWriteOff(order) && !isReservation(order) && sameCode(order.status, 3)
   const buttons = groupOf(order, context)
   return isRevocable ? [revokeWriteOff, ...buttons] : buttons
 }

@@ -1,7 +1,9 @@
 import type { ShownOrder } from '@/common/api/records/order'
+import { sameCode } from '@/common/values'
 import { isBill, isClosed, isErrand, isWriteOff } from '../../kinds'
 import type { Button } from './button'
 import type { CardContext } from '../context'
+import { isExactly } from '../exact'
 
 const accept: Button[] = [
   { text: '确认无效', request: ['handleConfirm', 'unmake'] },
@@ -23,42 +25,45 @@ const sendCoupon: Button = { text: '发券', request: ['issuingCoupons'] }
 
 /** The meal is being made; a courier may have to fetch it. */
 function preparing(order: ShownOrder, { variant }: CardContext): Button[] {
-  if (order.pstype === 1) return [serve]
-  if (order.isqueren !== 0) return [{ text: '等待配送员取/发货' }]
+  if (isExactly(order.pstype, 1)) return [serve]
+  if (!sameCode(order.isqueren, 0)) return [{ text: '等待配送员取/发货' }]
   const courier = order.qishou ? answerCourier : []
   if (!isErrand(order)) return [...courier, cook]
-  return [...courier, variant === 'order' && order.sell_type === 3 ? sendExpress : callCourier]
+  return [...courier, variant === 'order' && sameCode(order.sell_type, 3) ? sendExpress : callCourier]
 }
 
 /** The order is at the table or on its way. */
 function finishing(order: ShownOrder): Button[] {
-  const isOwnDelivery = isErrand(order) ? order.ps_way === 1 : order.pstype === 1
+  const isOwnDelivery = isErrand(order) ? sameCode(order.ps_way, 1) : isExactly(order.pstype, 1)
   if (!isOwnDelivery) return []
-  if (order.is_goshop === 1) return [complete]
-  return [order.is_acceptorder === 0 ? delivered : { text: '确认中' }]
+  if (sameCode(order.is_goshop, 1)) return [complete]
+  return [sameCode(order.is_acceptorder, 0) ? delivered : { text: '确认中' }]
 }
 
 function steps(order: ShownOrder, context: CardContext): Button[] {
   const { status, is_make } = order
-  if ((status === 0 && is_make === 0) || (status === 1 && is_make !== 1)) return accept
-  if (status === 2 && isBill(order)) return [printBill]
-  if (status !== 1 && status !== 2) return []
-  const next = status === 1 ? preparing(order, context) : finishing(order)
-  return order.is_goshop === 1 && context.dish_ready_to_fastdone !== 1 ? [finishNow, ...next] : next
+  if ((isExactly(status, 0) && sameCode(is_make, 0)) || (isExactly(status, 1) && !isExactly(is_make, 1)))
+    return accept
+  if (sameCode(status, 2) && isBill(order)) return [printBill]
+  if (!isExactly(status, 1) && !sameCode(status, 2)) return []
+  const next = isExactly(status, 1) ? preparing(order, context) : finishing(order)
+  return sameCode(order.is_goshop, 1) && !sameCode(context.dish_ready_to_fastdone, 1)
+    ? [finishNow, ...next]
+    : next
 }
 
 const takesDishes = (order: ShownOrder, { variant, dish_ready_to_fastdone }: CardContext) =>
-  order.isbefore === 1 &&
-  order.paystatus === 0 &&
+  sameCode(order.isbefore, 1) &&
+  sameCode(order.paystatus, 0) &&
   !isErrand(order) &&
   !isBill(order) &&
-  dish_ready_to_fastdone !== 1 &&
+  !sameCode(dish_ready_to_fastdone, 1) &&
   !(variant === 'order' && isClosed(order))
 
 export function ordinaryButtons(order: ShownOrder, context: CardContext): Button[] {
   const buttons = [...steps(order, context)]
   if (isWriteOff(order)) return buttons
-  if (order.status === 3 && context.userInfo.is_clerk === 2) buttons.push(sendCoupon)
+  if (sameCode(order.status, 3) && sameCode(context.userInfo.is_clerk, 2)) buttons.push(sendCoupon)
   if (takesDishes(order, context))
     buttons.push({ text: '加菜', link: ['/package/order/menu/index', { title: '加菜', id: order.id }] })
   return buttons

@@ -1,0 +1,25 @@
+/** How values from the backend are read: it sends the same field as a number one day and as text the next. */
+
+export type Scalar = string | number | boolean | null | undefined
+
+/** Not missing, "", 0, false or null. The texts "0" and "0.00" are set. */
+export const isSet = <T>(value: T): value is Exclude<T, undefined | null | false | '' | 0> => Boolean(value)
+
+/** True when the value is one of the codes: "1" equals 1, but "", null and a missing value do not equal 0. */
+export const sameCode = (value: unknown, ...codes: (string | number)[]) =>
+  (typeof value === 'string' || typeof value === 'number') &&
+  codes.some((code) => String(code) === String(value))
+
+/** A yuan amount in whole cents; 0 for anything that is no number. */
+export function toCents(yuan: Scalar) {
+  // Fifteen digits drop the binary error: 1.005 * 100 is 100.49999999999999.
+  const cents = Number((Number(yuan) * 100).toPrecision(15))
+  return Number.isFinite(cents) ? Math.sign(cents) * Math.round(Math.abs(cents)) || 0 : 0
+}
+
+/** Cents as yuan with two decimals: 830 gives "8.30". */
+export const fromCents = (cents: number) => (Math.round(cents) / 100).toFixed(2)
+
+/** The exact sum of yuan amounts, with two decimals. */
+export const sumYuan = (amounts: Scalar[]) =>
+  fromCents(amounts.reduce<number>((sum, amount) => sum + toCents(amount), 0))
