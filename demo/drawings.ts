@@ -34,7 +34,77 @@ const beef =
 const skewer = `${line('M120 34v172', '#d9b074', 5)}${[60, 88, 116, 144].map((y) => `<rect x="106" y="${y}" width="28" height="22" rx="7" fill="#a4502f"/><path d="M110 ${y + 8}h20" stroke="#e08a52" stroke-width="4"/>`).join('')}`
 const slice = '<path d="M96 92a24 34 0 0 1 48 0z" fill="#f3d9a4" stroke="#c8863c" stroke-width="5"/>'
 
+const piece = (fill: string, y = 62) =>
+  `<rect x="107" y="${y}" width="26" height="18" rx="8" fill="${fill}"/>`
+const crab =
+  [-1, 1]
+    .map((side) =>
+      [0, 14, 28].map((y) => line(`M120 ${112 + y / 2}l${side * 40} ${y - 6}l${side * 12} 12`, '#e2603a', 6)),
+    )
+    .flat()
+    .join('') +
+  line('M100 104L86 80M140 104l14-24', '#e2603a', 9) +
+  circle(84, 76, 12, '#e2603a') +
+  circle(156, 76, 12, '#e2603a') +
+  '<ellipse cx="120" cy="120" rx="34" ry="26" fill="#ee7445"/>'
+const bun = circle(120, 80, 30, '#fffdf8') + line('M120 80l-10-10M120 80l12-8M120 80v14', '#e3cfa8', 3)
+const stick = (x: number) =>
+  line(`M${x} 66v108M${x + 13} 66v108`, '#dd9a3c', 17) + line(`M${x + 6} 66v108`, '#b9762a', 3)
+
 const goods: Record<string, string> = {
+  plain: plate('#e3e8ee', '#5b86a8', '#fbf7ec', around(3, piece('#b9b257', 100))),
+  century: plate(
+    '#efe7da',
+    '#fff',
+    '#f3ead6',
+    around(4, piece('#4d4a3a')) + around(4, piece('#d9a891', 80), 45) + scallion,
+  ),
+  fish: plate(
+    '#dfeaf0',
+    '#3f5a73',
+    '#f3ead6',
+    around(5, piece('#fff')) + around(6, line('M116 92l8 12', '#e8c65a', 3)) + scallion,
+  ),
+  beef: plate(
+    '#f3e3d3',
+    '#fff',
+    '#f3ead6',
+    around(5, piece('#9a5a40')) + scallion + circle(120, 120, 17, '#f7b32b'),
+  ),
+  pumpkin: plate(
+    '#e6efe0',
+    '#fff',
+    '#f6cf65',
+    around(5, piece('#ef9430')) + around(3, circle(120, 106, 5, '#d6453a')),
+  ),
+  mushroom: plate(
+    '#e8e4da',
+    '#6b5144',
+    '#f8efdc',
+    around(3, circle(120, 72, 16, '#6e4a35') + line('M113 72h14M120 65v14', '#e8d5b5', 3)) +
+      around(3, piece('#efcf94'), 60) +
+      scallion,
+  ),
+  crab: plate('#e9dccb', '#6b5144', '#f8efdc', scallion + crab),
+  buns: plate('#f3e3d3', '#c99f63', '#ecd7ab', around(3, bun)),
+  sticks: plate('#e4ebe3', '#fff', '#f8f5ec', turned(30, stick(92) + stick(134))),
+  turnip: plate(
+    '#e3e8ee',
+    '#fff',
+    '#f8f5ec',
+    around(
+      3,
+      '<rect x="96" y="58" width="48" height="42" rx="5" fill="#f1dcae" stroke="#cf9447" stroke-width="5"/>' +
+        circle(112, 74, 3, '#b5442e') +
+        circle(128, 86, 3, '#b5442e'),
+    ),
+  ),
+  soy: plate(
+    '#e9dccb',
+    '#ffffffd0',
+    '#fbf3dc',
+    around(9, circle(120, 54, 4, '#fff')) + line('M120 120L196 40', '#70ad8f', 11),
+  ),
   porridge: plate('#e9dccb', '#6b5144', '#f8efdc', around(3, shrimp, 20) + scallion),
   noodles: plate('#f3e3d3', '#fff', '#c9803f', noodle + around(3, beef, 200) + scallion),
   dumplings: plate(
@@ -100,6 +170,18 @@ const goods: Record<string, string> = {
       `<circle cx="120" cy="120" r="54" fill="none" stroke="#f7d94c" stroke-width="9"/>` +
       line('M120 120L196 40', '#ef6f6c', 11),
   ),
+}
+
+const tables = ['#f3e3d3', '#dfeaf0', '#e6efe0', '#f7e3e3', '#d9d3cb']
+
+/** "porridge" is the dish itself; "porridge-2" is another view of it, turned and on another table. */
+function dish(name: string) {
+  const [kind = '', view] = name.split('-')
+  if (!Object.hasOwn(goods, kind)) return undefined
+  const number = Number(view) || 0
+  if (!number) return svg(240, goods[kind]!)
+  const table = `<rect width="240" height="240" fill="${tables[number % tables.length]}"/>`
+  return svg(240, table + turned(number * 37, goods[kind]!.replace(/^<rect[^>]*>/, '')))
 }
 
 const hair = ['#3b2f2f', '#5a3d2b', '#2c2c34', '#7a5540']
@@ -176,7 +258,7 @@ function icon(name: string) {
 /** The picture at a path below /uploads, whatever its ending. */
 export function draw(path: string) {
   const [, kind, name = ''] = /^\/(\w+)\/(.+)\.\w+$/.exec(path) ?? []
-  if (kind === 'goods' && Object.hasOwn(goods, name)) return svg(240, goods[name]!)
+  if (kind === 'goods') return dish(name)
   if (kind === 'avatar' || kind === 'customer') return face(Number(name) || 0)
   if (kind === 'shop') return sign(Number(name))
   if (kind === 'image' && Object.hasOwn(icons, name)) return icon(icons[name]!)
