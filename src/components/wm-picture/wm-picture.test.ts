@@ -1,0 +1,47 @@
+import { flushPromises, mount } from '@vue/test-utils'
+import { beforeEach, expect, test, vi } from 'vitest'
+import { WmPicture, WmPictures } from '@/components'
+import { chooseImage } from '@/platform/media'
+import { notice } from '@/platform/notice'
+import { upload } from '@/platform/request'
+
+vi.mock('@/platform/media', { spy: true })
+vi.mock('@/platform/request', { spy: true })
+
+const answer = (data: unknown) => ({ statusCode: 200, data: JSON.stringify({ code: 200, msg: '', data }) })
+beforeEach(() => void vi.mocked(chooseImage).mockResolvedValue(['blob:a']))
+
+async function pick(wrapper: Pick<ReturnType<typeof mount>, 'get'>) {
+  await wrapper.get('[role=button]').trigger('click')
+  await flushPromises()
+}
+
+test.each([
+  [7, '/api/dr/upload?type=7', '/a.png', undefined],
+  ['paymentCode', '/api/dr/pay_upload?type=1', '/a.png', undefined],
+  ['attachment', '/upload-attachment', { attachment: { id: 5, public_path: '/a.png' } }, 5],
+  ['wechatMedia', '/uploadOssAndWxMedia', { oss: '/a.png', media_id: 'm' }, 'm'],
+] as const)('a picture for %s goes to %s', async (to, url, data, id) => {
+  vi.mocked(upload).mockResolvedValue(answer(data))
+  const slot = mount(WmPicture, { props: { to } })
+  await pick(slot)
+  expect(vi.mocked(upload).mock.lastCall?.[0].url).toContain(url)
+  expect(slot.emitted('update:modelValue')).toEqual([['/a.png']])
+  expect(slot.emitted('stored')).toEqual([[{ url: '/a.png', id }]])
+})
+
+test('several pictures keep their order under one mask, and a failure keeps those before it', async () => {
+  vi.mocked(chooseImage).mockResolvedValue(['blob:a', 'blob:b', 'blob:c'])
+  const masks: unknown[] = []
+  vi.mocked(upload).mockImplementation(async ({ filePath }) => {
+    masks.push(notice.value?.kind)
+    if (filePath === 'blob:c') throw new Error('offline')
+    return answer(filePath.replace('blob:', '/'))
+  })
+  const list = mount(WmPictures, { props: { to: 1, modelValue: ['/old'], max: 4, multiple: true } })
+  await pick(list)
+  expect(chooseImage).toHaveBeenLastCalledWith(expect.objectContaining({ count: 3 }))
+  expect(masks).toEqual(['loading', 'loading', 'loading'])
+  expect(list.emitted('update:modelValue')).toEqual([[['/old', '/a', '/b']]])
+  expect(notice.value?.title).toBe('请求失败')
+})
