@@ -54,6 +54,10 @@ export const services = {
   geocodingKey: setting('GEOCODING_KEY'),
   /** Stands in the middle of drawn QR codes. */
   codeLogo: setting('CODE_LOGO', '/icons/icon-192.png'),
+  /** Takes its place in codes that open a web page. */
+  webCodeLogo: setting('WEB_CODE_LOGO', '/icons/web-code.svg'),
+  /** Host of WeChat's URL links; codes that lead there count as web pages. */
+  urlLinkHost: setting('URL_LINK_HOST'),
   customerMiniProgram: setting('CUSTOMER_MINI_PROGRAM_ID'),
   /** Checks the tokens of a one-click sign-in for the test page; they go to an outside server. */
   oneClickCheck: setting('ONE_CLICK_CHECK_ADDRESS'),

@@ -8,7 +8,8 @@ export interface OutsideServices {
   oneClickLogin: OneClickLogin
   phoneNumber: () => Promise<SealedPhone>
   openMiniProgram: (target: MiniProgram) => Promise<void>
-  share: (card: SharedCard) => Promise<void>
+  /** Sends a link to a chat; `page` is the card that the page on top offers for it. */
+  share: (card: SharedCard, page?: PageCard) => Promise<void>
 }
 
 type Provider = 'weixin' | 'alipay'
@@ -35,11 +36,19 @@ interface MiniProgram {
 }
 
 /** A card for a chat: a link, or a page of a mini-program with the link for those who cannot open it. */
-interface SharedCard {
+export interface SharedCard {
   title?: string
   link: string
   imageUrl?: string
   miniProgram?: MiniProgram
+}
+
+/** A page of the app as a card in a chat. */
+export interface PageCard {
+  title: string
+  /** Begins with a slash; its query is encoded. */
+  path: string
+  imageUrl?: string
 }
 
 interface Outcome {
@@ -102,8 +111,8 @@ export const openMiniProgram = async (target: MiniProgram) =>
   (await need('打开小程序')).openMiniProgram(target)
 
 /** Phones let a browser hand a link to any app, chats among them. */
-export async function share(card: SharedCard) {
-  if (load || !('share' in navigator)) return (await need('分享')).share(card)
+export async function sendToChat(card: SharedCard, page?: PageCard) {
+  if (load || !('share' in navigator)) return (await need('分享')).share(card, page)
   return navigator.share({ title: card.title, url: card.link }).catch((error: Error) => {
     const failure: ServiceFailure = { errMsg: error.message }
     throw failure

@@ -1,4 +1,5 @@
 import { showActionSheet, showModal } from './dialog'
+import { lazyPopup } from './popup'
 import type { OneClickLogin, OutsideServices, ServiceFailure } from './services'
 
 /** Stands in for the outside services where the app runs with the local backend: the user picks the answer. */
@@ -52,5 +53,8 @@ export async function phoneNumber() {
 
 export const openMiniProgram: OutsideServices['openMiniProgram'] = ({ path }) => confirm('打开小程序', path)
 
-export const share: OutsideServices['share'] = ({ title, link, miniProgram }) =>
-  confirm('分享到微信', [title, miniProgram?.path ?? link].filter(Boolean).join('\n'))
+const showShareSheet = lazyPopup<boolean>(() => import('./ui/SimulatedShare.vue'))
+
+export const share: OutsideServices['share'] = async (card, page) => {
+  if (!(await showShareSheet({ card, page }))) throw cancelled
+}

@@ -1,0 +1,54 @@
+import type { Id } from '@/common/lib/http'
+
+/** A printed table code or pay-the-bill code. */
+export interface ClerkCodeInfo {
+  id: Id
+  /** The number that people see. */
+  show_code: string
+  /** The table number of a table code. */
+  clerk_code: string
+  /** 1 opens the mini-program, 2 a web page. */
+  type: number
+  /** The owner. */
+  uid: Id
+  /** The owner is 1 the shopkeeper, 2 a clerk. */
+  identity_type: number
+  /** Pay-the-bill codes: 1 internal, 2 external use. */
+  use_type: number
+  /** 0: the shop can manage the code. */
+  is_external: number
+  external_invitecode: string
+  /** Yuan. */
+  stock_balance: string
+}
+
+/** What the backend tells about a code that has just been scanned. */
+export interface ScannedCode extends ClerkCodeInfo {
+  /** 0: not activated yet. */
+  status: number
+  /** External codes: 1 once claimed. */
+  is_bind: number
+  /** The external owner; empty without one. */
+  external_uid: Id
+  shopid: Id
+  shopname: string
+  /** The referral code of the owner. */
+  invitecode: string
+}
+
+/** What the poster of a member's table code shows. */
+export interface TablePosterInfo {
+  shopName: string
+  tableNumber: Id
+  /** The content of the QR code. */
+  url: string
+  userlogo?: string
+  username: string
+}
+
+export interface PayInfo {
+  /** The amount preset on the pay-the-bill code; 0 or empty without one. */
+  money?: number | string
+  /** Set when the member may preset an amount. */
+  pay?: number | string | boolean
+}

@@ -1,0 +1,5 @@
+/** Referral and invitation codes have this many characters. */
+export const CODE_LENGTH = 6
+
+/** Keeps ASCII letters, digits and the underscore. */
+export const cleanCode = (text: string) => text.replace(/\W/g, '')
