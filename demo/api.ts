@@ -1,7 +1,7 @@
 import type { IncomingMessage, ServerResponse } from 'node:http'
 import { Answer, type Call, isOpen, type Operation, Refusal, type World } from './domain'
-import { operations } from './domains'
 import { memberByToken } from './people'
+import { operations } from './registry'
 
 const LIMIT = 50 * 1024 * 1024
 
@@ -35,7 +35,8 @@ export class Api {
   /** The latest ones last. */
   received: Received[] = []
   private faults: (Fault & { times: number })[] = []
-  private readonly unwritten = new Set<string>()
+  /** Operations that were asked for and do not exist here, or that crashed. A browser test fails on any. */
+  readonly defects = new Set<string>()
 
   constructor(private readonly world: World) {}
 
@@ -88,10 +89,10 @@ export class Api {
     const member = memberByToken(this.world, token)
     if (!member && !(operation && isOpen(operation)))
       return { code: 401, msg: '登录已失效，请重新登录', data: null }
-    if (!operation) this.noteUnwritten(name)
+    if (!operation) return this.defect(name, 404, `本地后端没有此操作：${name}`)
     try {
       const context = { ...call, world: this.world, uid: member?.uid ?? 0, shopId: member?.shopid ?? 0 }
-      const result = operation ? await operation(context) : {}
+      const result = await operation(context)
       const done = { code: 200, msg: '操作成功' }
       return result instanceof Answer
         ? { ...done, data: null, ...result.body }
@@ -99,14 +100,13 @@ export class Api {
     } catch (error) {
       if (error instanceof Refusal) return { code: error.code, msg: error.message, data: null }
       console.error(`${name} failed`, error)
-      return { code: 500, msg: '服务器开小差了，请稍后重试', data: null }
+      return this.defect(name, 500, '服务器开小差了，请稍后重试')
     }
   }
 
-  private noteUnwritten(name: string) {
-    if (this.unwritten.has(name)) return
-    this.unwritten.add(name)
-    console.warn(`${name} is not written yet: it answers with empty data`)
+  private defect(name: string, code: number, msg: string) {
+    this.defects.add(name)
+    return { code, msg, data: null }
   }
 }
 

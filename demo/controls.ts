@@ -4,6 +4,7 @@ import { Refusal, type World } from './domain'
 import { changeOrder, createOrder, fillShop, type NewOrder, orderById } from './domains/orders'
 import { memberById, memberByName, shopById } from './people'
 import type { Phones } from './phones'
+import { domainControls } from './registry'
 
 interface Demo {
   world: World & { reset(): void }
@@ -53,6 +54,10 @@ const controls: Record<string, (demo: Demo, given: Given) => unknown> = {
     api.expect(given as unknown as Fault)
   },
   requests: ({ api }, { path }) => api.received.filter((one) => !path || one.path === path),
+}
+
+for (const [name, control] of Object.entries(domainControls)) {
+  controls[name] = ({ world }, given) => control(world, given)
 }
 
 /** The operations under /demo/, for people and tests. */

@@ -34,6 +34,28 @@ export type Operation = (call: Call) => unknown
 /** Keys are verb and path: 'GET /api/pos/posMember'. */
 export type Domain = Record<string, Operation>
 
+/** Operations under /demo/ by their name, with which people and tests steer the sample shop. */
+export type Controls = Record<string, (world: World, given: Record<string, unknown>) => unknown>
+
+/** A row of the table of pages: CI opens each, and /demo/pages lists them. */
+export interface SamplePage {
+  /** Path and query, without the leading slash. */
+  address: string
+  /** `owner` unless named; '' for a visitor who is not signed in. */
+  account?: string
+  /** Must be readable on the page or in one of its fields: from the sample data, where the page loads any. */
+  text: string
+  /** The route that ends up on top, for a page that only hands on to another. */
+  leadsTo?: string
+}
+
+/** What a module in `domains/` exports. */
+export interface DomainModule {
+  operations?: Domain
+  pages?: SamplePage[]
+  controls?: Controls
+}
+
 const publicOperations = new WeakSet<Operation>()
 
 /** Marks an operation that must work without a sign-in: it never answers 401. */

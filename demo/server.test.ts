@@ -35,15 +35,14 @@ async function call(path: string, token = '', body?: object) {
 const steer = (control: string, given = {}) => call(`/demo/${control}`, '', given)
 
 test('only operations that need a member end a sign-in', async () => {
-  const warn = vi.spyOn(console, 'warn').mockReturnValue()
   expect(await call('/api/pos/posMember', 'gone')).toMatchObject({ code: 401 })
   expect(await call('/api/nobody/wrote/this', 'gone')).toMatchObject({ code: 401 })
   expect(await call('/api/wxsite/appVersion', 'gone', { type: 2 })).toMatchObject({ code: 200 })
+})
 
-  for (let i = 0; i < 2; i++) {
-    expect(await call('/api/nobody/wrote/this', OWNER)).toMatchObject({ code: 200, data: {} })
-  }
-  expect(warn).toHaveBeenCalledOnce()
+test('an operation that nobody has written is refused by its name', async () => {
+  const msg = expect.stringContaining('GET /api/nobody/wrote/this')
+  expect(await call('/api/nobody/wrote/this', OWNER)).toMatchObject({ code: 404, msg })
 })
 
 test('a reset brings the same shop back', async () => {

@@ -8,6 +8,7 @@ import { control } from './controls'
 import { createOrder } from './domains/orders'
 import { serveFile } from './files'
 import { answerMap } from './map'
+import { servePageList } from './pageList'
 import { Phones } from './phones'
 import { DevelopmentSite, Site } from './site'
 import { DemoWorld } from './world'
@@ -51,12 +52,14 @@ export async function createDemo({ port = 0, root = BUILT, proxy, live }: Option
       return phones.listen(url.searchParams.get('cid') ?? '', response)
     }
     if (path === '/demo/speech') return serveFile(world, spoken(url.searchParams.get('tex')), response)
+    if (path === '/demo/pages') return servePageList(response)
     if (path.startsWith('/demo/map/')) return answerMap(response, url)
     if (path.startsWith('/demo/')) return control({ world, api, phones }, request, response, url)
     return site.serve(request, response, path)
   }
 
-  const server = createServer((request, response) => {
+  // Some forms send whole lists in the query.
+  const server = createServer({ maxHeaderSize: 256 * 1024 }, (request, response) => {
     answer(request, response).catch((error: unknown) => {
       console.error(`${request.method} ${request.url?.split('?')[0]} failed`, error)
       if (!response.headersSent) response.writeHead(500)
@@ -74,6 +77,7 @@ export async function createDemo({ port = 0, root = BUILT, proxy, live }: Option
   return {
     url: `http://localhost:${(server.address() as AddressInfo).port}`,
     world,
+    defects: api.defects,
     async close() {
       clearInterval(customers)
       channel.close()

@@ -7,6 +7,9 @@ const PASSWORD = 'demo123'
 
 /** The app on a phone of its own, with a sample shop of its own behind it. */
 export class Phone {
+  /** Errors that the test provokes; any other that the app throws or logs fails it. */
+  readonly expectedErrors = [/^Failed to load resource/, /^WebSocket connection/]
+
   constructor(
     readonly page: Page,
     readonly url: string,
@@ -63,8 +66,12 @@ export const test = base.extend<Fixtures>({
   phone: async ({ page, demo }, use) => {
     const errors: string[] = []
     page.on('pageerror', (error) => errors.push(String(error)))
-    await use(new Phone(page, demo.url))
-    expect(errors, 'errors in the app').toEqual([])
+    page.on('console', (message) => message.type() === 'error' && errors.push(message.text()))
+    const phone = new Phone(page, demo.url)
+    await use(phone)
+    const unexpected = errors.filter((error) => !phone.expectedErrors.some((known) => known.test(error)))
+    expect(unexpected, 'errors in the app').toEqual([])
+    expect([...demo.defects], 'operations that the local backend lacks, or that crashed').toEqual([])
   },
 })
 

@@ -72,7 +72,7 @@ function bindPhone(call: Call, member: Member, phone: string) {
   Object.assign(member, { phone, isBindPhone: 1 })
 }
 
-export const account: Domain = {
+export const operations: Domain = {
   'GET /api/login': open(({ world, params }) => {
     const member = memberByName(world, text(params.tname))
     if (!member || member.password !== params.pwd) throw new Refusal('账号或密码错误')

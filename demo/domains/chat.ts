@@ -37,7 +37,7 @@ function needOwner(call: Call) {
   if (me(call).is_clerk !== 2) throw new Refusal('只有店主可以管理群成员')
 }
 
-export const chat: Domain = {
+export const operations: Domain = {
   'POST /api/im/imShopClerk': ({ world, link }) =>
     groupOf(world).map((one) => ({ ...one, avatar: link(one.avatar) })),
   'POST /api/im/addImShopClerk': (call) => {

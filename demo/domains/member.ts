@@ -7,7 +7,7 @@ async function upload({ world, file, link }: Call) {
   return link(await keepUpload(world, file))
 }
 
-export const member: Domain = {
+export const operations: Domain = {
   'GET /api/pos/posMember': (call) => {
     const record = me(call)
     const shop = shopById(call.world, record.shopid)

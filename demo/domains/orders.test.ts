@@ -4,7 +4,7 @@ import type { OrderList, OrderTabId, RiderCard, RiderOrderList } from '@/common/
 import { Answer } from '../domain'
 import { memberByName } from '../people'
 import { DemoWorld } from '../world'
-import { createOrder, fillShop, orders as domain } from './orders'
+import { createOrder, fillShop, operations as domain } from './orders'
 import type { DemoOrder, OrderKind } from './orders/sample'
 
 const SHOP = 1002

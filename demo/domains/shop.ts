@@ -23,7 +23,7 @@ const readers: Record<string, (value: string, before: unknown) => unknown> = {
   },
 }
 
-export const shop: Domain = {
+export const operations: Domain = {
   'GET /api/pos/shopFirstPage': (call) => {
     const { id } = shopOf(call)
     const midnight = new Date().setHours(0, 0, 0, 0) / 1000

@@ -8,7 +8,7 @@ const identities = [
 ]
 
 /** What the app needs beside any shop. */
-export const system: Domain = {
+export const operations: Domain = {
   'POST /api/wxsite/appVersion': open(() => ({ version_code: 11021, up_addr: '', is_hot_up: 0 })),
   'GET /api/getBaiduAccessToken': open(() => ({ access_token: 'demo-speech', expires_in: 2_592_000 })),
   'GET /api/im/getTxUsersig': ({ uid }) => ({ Usersig: `demo-signature-${uid}` }),

@@ -23,3 +23,10 @@ export const fromCents = (cents: number) => (Math.round(cents) / 100).toFixed(2)
 /** The exact sum of yuan amounts, with two decimals. */
 export const sumYuan = (amounts: Scalar[]) =>
   fromCents(amounts.reduce<number>((sum, amount) => sum + toCents(amount), 0))
+
+/** A deep copy of lists and plain records. Unlike `structuredClone` it also takes reactive ones. */
+export function copyOf<T>(value: T): T {
+  if (Array.isArray(value)) return value.map(copyOf) as T
+  if (!value || Object.getPrototypeOf(value) !== Object.prototype) return value
+  return Object.fromEntries(Object.entries(value).map(([key, one]) => [key, copyOf(one)])) as T
+}

@@ -174,8 +174,9 @@ export function pressBack() {
 
 /** Leaves a page after a while; one that is covered by then leaves when it comes up again. */
 export function backFrom(page: Page, delay: number, delta = 1) {
+  const leave = () => (stack.length > 1 ? navigateBack(delta) : setup.onRootBack(page))
   setTimeout(() => {
-    if (topPage() === page) navigateBack(delta)
-    else page.hooks.show.add(() => navigateBack(delta))
+    if (topPage() === page) leave()
+    else page.hooks.show.add(leave)
   }, delay)
 }

@@ -31,3 +31,6 @@ export const useActivity = defineStore('activity', () => {
 
   return { shopId, timeInterval, setShopId, updateTimeInterval, initTimeInterval }
 })
+
+/** The id of the current shop: set by the sign-in, also a restored one, and by every change of shop. */
+export const currentShopId = () => useActivity().shopId

@@ -5,7 +5,7 @@ import { redirectTo } from '@/platform/navigation'
 import { onLoad, onShow } from '@/platform/page'
 import { useSystem } from './system'
 
-/** The one loader that waits for the stored sign-in to be restored: that of the page opened last. */
+/** The loader that waits for the stored sign-in to be restored. Only the page opened last keeps one. */
 let loginReadyCallback: (() => void) | undefined
 
 /** Loads at once, or when the stored sign-in has been restored. */
@@ -26,36 +26,44 @@ export function useSignInGate() {
   })
 }
 
-interface PageLoadOptions {
+export interface PageLoadOptions {
   /** Send signed-out users to the sign-in page. */
   gate?: boolean
   /** Load when the page opens, each time it shows, or only when `refresh` is called. */
   on?: 'load' | 'show' | 'call'
 }
 
-/** The life of a page's data: first load, pull-to-refresh, and an end to every flag whatever happens. */
+/** Loads a page's data and keeps the flags that `WmPage` draws: first load, failure, pull-to-refresh. */
 export function usePageLoad<Answer>(
   load: () => Promise<Answer>,
   { gate = true, on = 'load' }: PageLoadOptions = {},
 ) {
-  /** What the last load has brought. A slow answer to an older question, such as another period, is dropped. */
+  /** The result of the newest load. It is shallow: to edit it, use `useRecordForm`. */
   const answer = shallowRef<Answer>()
-  /** The first load has ended. */
+  /** There is something to show. */
+  const isLoaded = ref(false)
+  /** The first load has ended, well or badly. */
   const isReady = ref(false)
   const hasFailed = ref(false)
   /** For the container's `refresherTriggered`. */
   const triggered = ref(false)
   let runs = 0
+  /** What is shown belongs to former parameters. */
+  let isOutdated = false
 
-  /** Each call loads, since what is asked for may have changed; the last one ends the spinner. */
+  /** Every call sends a request, since its parameters may have changed. Stale responses are ignored. */
   async function run() {
     const mine = ++runs
     hasFailed.value = false
     try {
       const loaded = await load()
-      if (mine === runs) answer.value = loaded
+      if (mine !== runs) return
+      answer.value = loaded
+      isLoaded.value = true
+      isOutdated = false
     } catch (error) {
       if (mine === runs) hasFailed.value = true
+      if (mine === runs && isOutdated) isLoaded.value = false
       ignoreFailure(error)
     } finally {
       if (mine === runs) triggered.value = false
@@ -68,9 +76,17 @@ export function usePageLoad<Answer>(
     whenSignInSettled(run)
   }
 
+  /** Loads with other parameters, such as another period. If that fails, the old content is not left standing. */
+  function reload() {
+    isOutdated = true
+    return run()
+  }
+
   if (gate) useSignInGate()
   if (on === 'load') onLoad(() => whenSignInSettled(run))
   if (on === 'show') onShow(() => whenSignInSettled(run))
 
-  return { answer, isReady, hasFailed, triggered, refresh, load: run }
+  return { answer, isLoaded, isReady, hasFailed, triggered, refresh, load: run, reload }
 }
+
+export type PageLoad<Answer> = ReturnType<typeof usePageLoad<Answer>>

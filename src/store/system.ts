@@ -14,7 +14,6 @@ import { launchOptions } from '@/platform/launch'
 import { reLaunch } from '@/platform/navigation'
 import { clientInfo } from '@/platform/push'
 import { signOutOfWeixin } from '@/platform/services'
-import { setStorage } from '@/platform/storage'
 import { useActivity } from './activity'
 
 interface RememberedPage {
@@ -65,7 +64,7 @@ export const useSystem = defineStore('system', () => {
   }
 
   async function enter(info: LoginInfo, chooseShop?: ShopChooser) {
-    setStorage('shopId', info.shopid)
+    useActivity().setShopId(info.shopid)
     hasLogin.value = true
     keep(info)
     // Whatever page comes next, new orders are heard.

@@ -37,7 +37,7 @@ export function fillShop(world: World, shopId: number, count: number, kind: Orde
   world.refreshOrders(shopId)
 }
 
-export const orders: Domain = {
+export const operations: Domain = {
   'GET /api/pos/appOrder': orderList,
   ...actions,
   ...reservations,

@@ -1,4 +1,5 @@
 import { ref } from 'vue'
+import { type Check, passes } from '@/common/checks'
 import { ignoreFailure } from '@/common/failure'
 import type { ApiResult } from '@/common/lib/http'
 import { $navTo, $showModal } from '@/common/page'
@@ -8,15 +9,21 @@ import { usePage } from '@/platform/page'
 import { holdTaps } from '@/platform/settling'
 import { perform, type PerformOptions } from './perform'
 
-interface Options<Args extends unknown[], T> extends PerformOptions {
-  /** Asked first; a cancel ends it. */
+export interface ActionOptions<Args extends unknown[], T> extends PerformOptions {
+  /** Run first; the first one that fails is shown and ends the action. */
+  checks?: (...args: Args) => Check[]
+  /** A confirmation dialog before the request; a cancel ends the action. */
   ask?: string | ModalOptions | ((...args: Args) => string | ModalOptions | undefined)
-  /** What follows success at once. */
+  /** Runs right after a successful request. */
   then?: (answer: ApiResult<T>, ...args: Args) => unknown
   /** The page that opens next, unless the user has left this one. */
   next?: (...args: Args) => Parameters<typeof $navTo>
   /** Leaves the page this many milliseconds after success. */
   back?: number
+  /** How many pages `back` closes. */
+  backBy?: number
+  /** Runs once the page below has shown again, for events that it must hear after its `onShow`. */
+  afterBack?: () => void
   /** Done once: stays busy after success, since the page is about to close. */
   once?: boolean
 }
@@ -25,12 +32,22 @@ const optionsOf = (question: string | ModalOptions): ModalOptions =>
   typeof question === 'string' ? { title: '提示', content: question } : question
 
 /**
- * One thing that the user does: question, mask, request, message, what follows. A second tap does nothing until
- * it has ended; where it leaves the page, nothing until the page is gone.
+ * One user action: checks, dialog, mask, request, toast, next step. Further taps are ignored until it has ended
+ * or, if it leaves the page, until the page is gone.
  */
 export function useAction<Args extends unknown[], T>(
   request: (...args: Args) => Promise<ApiResult<T>>,
-  { ask, then, next, back, once = back !== undefined, ...notice }: Options<Args, T> = {},
+  {
+    checks,
+    ask,
+    then,
+    next,
+    back,
+    backBy,
+    afterBack,
+    once = back !== undefined,
+    ...notice
+  }: ActionOptions<Args, T> = {},
 ) {
   const isBusy = ref(false)
   const page = usePage()
@@ -38,15 +55,17 @@ export function useAction<Args extends unknown[], T>(
   async function act(...args: Args) {
     const question = typeof ask === 'function' ? ask(...args) : ask
     if (question) await $showModal(optionsOf(question))
-    const answer = await perform(() => request(...args), { toast: false, ...notice })
+    const answer = await perform(() => request(...args), notice)
     await then?.(answer, ...args)
     holdTaps()
     if (next && topPage() === page) $navTo(...next(...args))
-    if (back !== undefined) backFrom(page, back)
+    // The page below shows in the same task in which this one is unloaded.
+    if (afterBack) page.hooks.unload.add(() => queueMicrotask(afterBack))
+    if (back !== undefined) backFrom(page, back, backBy)
   }
 
   async function run(...args: Args) {
-    if (isBusy.value) return
+    if (isBusy.value || (checks && !passes(checks(...args)))) return
     isBusy.value = true
     try {
       await act(...args)

@@ -2,7 +2,7 @@ import { computed, shallowRef } from 'vue'
 import { ignoreFailure } from '@/common/failure'
 import { wait } from '@/platform/clock'
 
-interface Page<Row> {
+export interface ListPage<Row> {
   rows: Row[]
   /** How many pages there are. Without `pages` and `total`, an empty page is the end. */
   pages?: number
@@ -10,32 +10,32 @@ interface Page<Row> {
   total?: number
 }
 
-interface Options<Row> {
-  /** Rows with an id met before take the place of the old ones. */
+export interface ListOptions<Row> {
+  /** Identifies a row. A row that arrives again replaces its older copy. */
   id?: (row: Row) => unknown
-  /** What becomes of a row at hand that has been read again. */
+  /** Merges a row that was read again with its older copy. */
   renewed?: (row: Row, old: Row) => Row
 }
 
-/** So many pages are read again when rows have changed; further down the next scroll brings what is new. */
+/** The most pages that a renewal reads again. Rows further down are updated by the next scroll. */
 const RENEWED_PAGES = 10
 
 /** Rows that fill any phone's screen. */
 const SCREENFUL = 20
 
-/** So many milliseconds a reading holds up the next one: an answer that hangs must not hide what is new. */
+/** How long, in milliseconds, a request may delay the next one: a hanging response must not hide new rows. */
 const PATIENCE = 3000
 
 /**
- * A list that grows page by page. `reload` starts it again at once, and drops what was asked for before; `renew`
- * and `more` build on what is at hand, so they run one after the other.
+ * A list that grows page by page. `reload` restarts it at once and ignores pending responses; `renew`
+ * and `more` build on the loaded rows, so they run one after the other.
  */
 export function usePagedList<Row>(
-  load: (page: number) => Promise<Page<Row>>,
-  { id: idOf, renewed = (row) => row }: Options<Row> = {},
+  load: (page: number) => Promise<ListPage<Row>>,
+  { id: idOf, renewed = (row) => row }: ListOptions<Row> = {},
 ) {
   const id = idOf ?? ((row: Row) => row)
-  /** Without ids, rows read again cannot be told from those below: then all are read. */
+  /** Without ids, renewed rows cannot be matched with loaded ones, so every page is read again. */
   const most = idOf ? RENEWED_PAGES : Infinity
   const rows = shallowRef<Row[]>([])
   const isLoaded = shallowRef(false)
@@ -43,30 +43,30 @@ export function usePagedList<Row>(
   const isPaging = shallowRef(false)
   /** Loads that have failed since the last good one: until then the list may be out of date. */
   const failures = shallowRef(0)
-  /** Pages at hand, 0 while the rows answer an older question; and how many rows these pages had. */
+  /** Loaded pages (0 while the rows belong to former parameters), and how many rows they had. */
   let page = 0
   let length = 0
   let starts = 0
-  /** Rows that were read alone or have left. */
+  /** Counts changes to single rows, to detect pages that were requested before one. */
   let changes = 0
-  /** Readings are numbered as they begin, so that a late answer about one row does not undo a younger one. */
+  /** Requests are numbered, so that a stale response about one row does not undo a newer one. */
   let begun = 0
   let latest = { reading: 0, ids: new Set<unknown>() }
-  /** The youngest reading from the top that has been answered. */
+  /** Number of the newest request for page 1 that has been answered. */
   let answered = 0
 
   const merge = (...lists: Row[][]) => [...new Map(lists.flat().map((row) => [id(row), row])).values()]
 
-  async function ask(from: number, to: number): Promise<{ answers: Page<Row>[]; from: number }> {
+  async function ask(from: number, to: number): Promise<{ answers: ListPage<Row>[]; from: number }> {
     const before = changes
     const answers = await Promise.all(Array.from({ length: to - from + 1 }, (_, index) => load(from + index)))
     if (before === changes) return { answers, from }
-    // The pages may still tell of the row as it was, and without it their first rows stand on the pages before.
+    // A row changed meanwhile: the pages may hold its old state, and later rows may have moved up a page.
     return ask(Math.max(1, from - most), to)
   }
 
-  /** Puts the answers in the place of what is at hand of these pages. */
-  function place(answers: Page<Row>[], from: number, to: number) {
+  /** Replaces the loaded rows of these pages with the responses. */
+  function place(answers: ListPage<Row>[], from: number, to: number) {
     const atHand = page ? rows.value : []
     const old = new Map(atHand.map((row) => [id(row), row]))
     const read = merge(...answers.map((answer) => answer.rows)).map((row) => {
@@ -80,7 +80,7 @@ export function usePagedList<Row>(
     if (to === page) length = rows.value.length
   }
 
-  function isLast({ rows: read, pages, total }: Page<Row>) {
+  function isLast({ rows: read, pages, total }: ListPage<Row>) {
     if (pages !== undefined) return page >= pages
     return !read.length || rows.value.length >= (total ?? Infinity)
   }
@@ -100,7 +100,7 @@ export function usePagedList<Row>(
     } catch (reason) {
       if (mine === starts && reading > answered) {
         failures.value++
-        // Nothing of the new question is at hand yet: the next page is its first.
+        // The reload failed: let the next scroll ask for page 1.
         if (!page) isEnd.value = false
       }
       throw reason
@@ -115,10 +115,10 @@ export function usePagedList<Row>(
     return last
   }
 
-  /** A renewal that has not begun yet serves everybody who asks for one. */
+  /** Callers share a renewal that is queued but has not started. */
   let renewal: Promise<void> | undefined
 
-  /** What has been asked for no longer counts. */
+  /** Makes all pending responses stale. */
   function forget() {
     starts++
     page = 0
@@ -127,7 +127,7 @@ export function usePagedList<Row>(
 
   function reload() {
     forget()
-    // Who scrolls now means the former list.
+    // Ignore scroll-to-bottom until the reload ends: it belongs to the old list.
     isPaging.value = true
     const mine = starts
     last = read(1, 1).finally(() => {
@@ -145,7 +145,7 @@ export function usePagedList<Row>(
   }
 
   function readOn() {
-    // Where rows have left, the further pages have moved up: their first rows now stand on the pages before.
+    // Removed rows shift later ones onto earlier pages, so read those again too.
     const overlap = rows.value.length < length ? most : 0
     return read(Math.max(1, page + 1 - overlap), page + 1)
   }
@@ -157,7 +157,7 @@ export function usePagedList<Row>(
     isEmpty: computed(() => isLoaded.value && !failures.value && !rows.value.length),
     /** Starts again at page 1, also while another load runs. */
     reload,
-    /** Reads the pages at hand again, so that the list stays where the user has scrolled to. */
+    /** Reads the loaded pages again, so that the list stays where the user has scrolled to. */
     renew,
     /** The next page, when there is one and it is not being read. */
     async more() {
@@ -167,7 +167,7 @@ export function usePagedList<Row>(
       await inTurn(readOn).catch(ignoreFailure)
       if (mine === starts) isPaging.value = false
     },
-    /** Reads one row again. Without an answer it has left the list. */
+    /** Reads one row again. It is removed when `readRow` gives nothing. */
     async renewRow(key: unknown, readRow: () => Promise<Row | undefined>) {
       const mine = starts
       const reading = ++begun
@@ -176,12 +176,12 @@ export function usePagedList<Row>(
       changes++
       rows.value = rows.value.flatMap((old) => (id(old) !== key ? [old] : row ? [row] : []))
     },
-    /** Nobody looks at it until the next `reload`: what stands there meanwhile need only fill the screen. */
+    /** For a list that is hidden until its next `reload`: keeps one screenful of rows. */
     leave() {
       forget()
       rows.value = rows.value.slice(0, SCREENFUL)
     },
-    /** Changes the rows at hand, after an action on one of them. */
+    /** Changes the loaded rows, after an action on one of them. */
     update(change: (rows: Row[]) => Row[]) {
       const before = rows.value.length
       rows.value = change(rows.value)

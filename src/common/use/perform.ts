@@ -5,7 +5,7 @@ import { hideLoading, type Notice, showLoading } from '@/platform/notice'
 export interface PerformOptions {
   /** Text of the mask while the request runs; false for none. */
   mask?: string | false
-  /** Told on success: a text, or the backend's own message when true. */
+  /** Shown on success: a text, or the backend's own message when true. Nothing by default. */
   toast?: string | boolean
   icon?: Notice['icon']
   duration?: number
@@ -14,7 +14,7 @@ export interface PerformOptions {
 /** A request with its mask and its message. Rejects when it fails; the backend client tells the user why. */
 export async function perform<T>(
   request: () => Promise<ApiResult<T>>,
-  { mask = '处理中...', toast = true, icon, duration }: PerformOptions = {},
+  { mask = '处理中...', toast, icon, duration }: PerformOptions = {},
 ) {
   if (mask !== false) showLoading({ title: mask })
   const answer = await request().finally(() => mask !== false && hideLoading())

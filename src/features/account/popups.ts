@@ -16,7 +16,7 @@ export async function chooseShop(button_txt?: string) {
 }
 
 async function readAgreement(request: () => Promise<ApiResult<Partial<Treaty>>>, asks: boolean) {
-  const { data } = await perform(request, { mask: '加载中…', toast: false })
+  const { data } = await perform(request, { mask: '加载中…' })
   return openReader({ title: data.title, content: data.content, asks })
 }
 

@@ -6,7 +6,7 @@ const names = { user: '账户密码', admin: '管理密码' }
 
 /** Offers to set a new password by a code sent to the account's own phone. */
 export async function offerReset(setType: keyof typeof names) {
-  const { data } = await perform(() => uCenterApi.init(), { toast: false })
+  const { data } = await perform(() => uCenterApi.init())
   const { phone } = data
   if (!phone) return $toast('账户未绑定手机号，无法发送验证码')
   await $showModal({

@@ -36,7 +36,7 @@ export async function handleQuickMobileLogin() {
   const { accessToken } = consent
   const { data } = await perform(
     () => loginApi.quickLoginMobile({ token, accessToken, platform: Platform }),
-    { mask: '登录中...', toast: false },
+    { mask: '登录中...' },
   ).finally(() => carrier.closeAuthController())
   await useSystem().login(data)
 }

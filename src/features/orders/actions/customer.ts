@@ -25,12 +25,12 @@ export function useCustomerActions(host: OrderHost) {
 
   async function addBlacklist({ id }: ShownOrder) {
     await $showModal({ content: '是否不再打扰该用户', cancelText: '否', confirmText: '是' })
-    await perform(() => orderApi.pullBlack({ id }))
+    await perform(() => orderApi.pullBlack({ id }), { toast: true })
     await host.refresh(id)
   }
 
   async function backHX({ id }: ShownOrder) {
-    await perform(() => activityApi.cancelCoupon(id))
+    await perform(() => activityApi.cancelCoupon(id), { toast: true })
     await wait(1000)
     await host.reload()
   }

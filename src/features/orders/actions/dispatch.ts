@@ -16,7 +16,10 @@ export function useDispatch(host: OrderHost) {
   let last: Marks | undefined
 
   async function deliverByShop({ id }: ShownOrder) {
-    await perform(() => orderApi.confirmRider({ orderid: id, decision: BY_THE_SHOP }), { icon: 'success' })
+    await perform(() => orderApi.confirmRider({ orderid: id, decision: BY_THE_SHOP }), {
+      icon: 'success',
+      toast: true,
+    })
     await host.refresh(id)
   }
 
@@ -24,7 +27,7 @@ export function useDispatch(host: OrderHost) {
     if (isExpress) return deliverByShop(order)
     // A push message may open another order's page while the prices are on their way.
     const page = topPage()
-    const { data: estimate } = await perform(() => orderApi.estimatedFreight(order.id), { toast: false })
+    const { data: estimate } = await perform(() => orderApi.estimatedFreight(order.id))
     if (estimate.tips) {
       await $showModal({
         title: '提示',
@@ -41,7 +44,10 @@ export function useDispatch(host: OrderHost) {
     const type = kindOf(marks)
     if (!type) return $toast('请选择配送方式!')
     if (type === 'shop') return deliverByShop(order)
-    await perform(() => orderApi.orderErrands({ order_id: order.id, type, brands }), { icon: 'success' })
+    await perform(() => orderApi.orderErrands({ order_id: order.id, type, brands }), {
+      icon: 'success',
+      toast: true,
+    })
     await host.refresh(order.id)
   }
 

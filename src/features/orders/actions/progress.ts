@@ -59,12 +59,12 @@ export function useProgressActions(host: OrderHost) {
       confirmText: '合并订单',
       cancelText: '否',
     })
-    await perform(() => orderApi.mergeOrder(id, confirm ? 1 : 2))
+    await perform(() => orderApi.mergeOrder(id, confirm ? 1 : 2), { toast: true })
     return host.reload()
   }
 
   const send = (order: ShownOrder, step: OrderStep, more: object) =>
-    perform(() => orderApi.handle({ ...stepRequest(order, step), ...more }), { toast: false })
+    perform(() => orderApi.handle({ ...stepRequest(order, step), ...more }))
 
   /** Goods that have come to the pickup point are put on a shelf. The popup waits for the backend alone. */
   async function receive(order: ShownOrder) {
@@ -89,7 +89,7 @@ export function useProgressActions(host: OrderHost) {
   /** 1 takes the proposed courier, 2 asks for another, 3 lets the shop deliver. */
   async function handleConfirmRider({ id }: ShownOrder, decision: 1 | 2 | 3) {
     if (host.asksFirst()) await $showModal(courierQuestions[decision])
-    await perform(() => orderApi.confirmRider({ orderid: id, decision }), { icon: 'success' })
+    await perform(() => orderApi.confirmRider({ orderid: id, decision }), { icon: 'success', toast: true })
     await host.refresh(id)
   }
 
@@ -99,14 +99,14 @@ export function useProgressActions(host: OrderHost) {
       ? `该订单待支付${allcost}元，是否线下收款并完成该订单？`
       : '确定快捷完成该订单？'
     await $showModal({ content })
-    await perform(() => orderApi.collectMoney({ ids: id }))
+    await perform(() => orderApi.collectMoney({ ids: id }), { toast: true })
     await host.refresh(id)
   }
 
   async function handlePrintOrder(order: ShownOrder, type: 1 | 2) {
     closeMore(host, order)
     await $showModal(question('打印订单', '确定打印订单'))
-    await perform(() => orderApi.printOrder(order.id, type))
+    await perform(() => orderApi.printOrder(order.id, type), { toast: true })
   }
 
   return { handleConfirm, handleConfirmRider, collectMoney, handlePrintOrder }

@@ -22,7 +22,7 @@ export function useReservationActions(host: OrderHost) {
   const isCompleting = ref(false)
 
   const send = ({ id }: ShownOrder, type: number, more: object = {}) =>
-    perform(() => orderApi.dealReservationOrder({ id, type, ...more }))
+    perform(() => orderApi.dealReservationOrder({ id, type, ...more }), { toast: true })
 
   async function deal(order: ShownOrder, type: number, more?: object) {
     await send(order, type, more)
@@ -66,7 +66,7 @@ export function useReservationActions(host: OrderHost) {
   }
 
   async function unfold(order: ShownOrder) {
-    await perform(() => orderApi.handle(stepRequest(order, 'close')))
+    await perform(() => orderApi.handle(stepRequest(order, 'close')), { toast: true })
     await host.reload()
   }
 
@@ -90,7 +90,9 @@ export function useReservationActions(host: OrderHost) {
     const destination = await openPopup<Destination>(SelectSorting, { mode: 'daisong' })
     if (!destination) return
     await $showModal(questions.shipping)
-    await perform(() => orderApi.handle({ ...stepRequest(order, 'shipping'), ...destination }))
+    await perform(() => orderApi.handle({ ...stepRequest(order, 'shipping'), ...destination }), {
+      toast: true,
+    })
     await host.refresh(order.id)
   }
 
@@ -106,7 +108,7 @@ export function useReservationActions(host: OrderHost) {
 
   async function refreshOrder(order: ShownOrder) {
     closeMore(host, order)
-    await perform(() => orderApi.reservationRefresh({ id: order.id }))
+    await perform(() => orderApi.reservationRefresh({ id: order.id }), { toast: true })
   }
 
   return { stocking, postApiStocking, refreshOrder, isCompleting }

@@ -12,7 +12,7 @@ import OrderAllCompletion from './OrderAllCompletion.vue'
  */
 export async function completeWithFriends({ id }: OrderInfo, photo?: string) {
   const page = topPage()
-  const { data } = await perform(() => orderApi.alertOtherFriendOrder({ id }), { toast: false })
+  const { data } = await perform(() => orderApi.alertOtherFriendOrder({ id }))
   if (!sameCode(data.alert_status, 1)) return
   const question = '以下本人及亲友订单是否一键完成'
   const isAnswered = await openPopup<true>(OrderAllCompletion, { question, parcels: data.list, photo }, page)

@@ -37,7 +37,7 @@ export const openOrderRemark = ({ id, shop_desc }: OrderInfo) =>
         required: '请输入备注内容',
       },
     ],
-    submit: ({ remark }) => perform(() => orderApi.setReservationDesc({ id, desc: remark })),
+    submit: ({ remark }) => perform(() => orderApi.setReservationDesc({ id, desc: remark }), { toast: true }),
   })
 
 export const openAdditionalCharges = ({ id }: OrderInfo) =>
@@ -48,5 +48,5 @@ export const openAdditionalCharges = ({ id }: OrderInfo) =>
       { key: 'desc', label: '加收备注：', type: 'textarea' },
     ],
     confirmText: '确认',
-    submit: ({ num, desc }) => perform(() => orderApi.orderAdditional({ id, num, desc })),
+    submit: ({ num, desc }) => perform(() => orderApi.orderAdditional({ id, num, desc }), { toast: true }),
   })

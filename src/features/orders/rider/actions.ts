@@ -10,25 +10,22 @@ import ServicePopup from './ServicePopup.vue'
 
 export async function grab(ids: number[]) {
   if (!ids.length) return $toast('请选择配送订单')
-  await perform(() => orderApi.handle({ rider_ids: ids.join(','), dostring: 'jiedan' }))
+  await perform(() => orderApi.handle({ rider_ids: ids.join(','), dostring: 'jiedan' }), { toast: true })
   return true
 }
 
 /** Offers to take along what else waits at the place. */
 export async function pickup(shopid: number, quhuoOrderids: number[]) {
   if (!quhuoOrderids.length) return $toast('请选择取货订单')
-  const { data } = await perform(
-    () => orderApi.riderSamePickupList({ shopid, order_ids: quhuoOrderids.join(',') }),
-    { toast: false },
+  const { data } = await perform(() =>
+    orderApi.riderSamePickupList({ shopid, order_ids: quhuoOrderids.join(',') }),
   )
   return openPopup<true>(PickupPopup, { quhuoOrderids, samePickupOrders: data.list })
 }
 
 /** Offers to deliver what else goes to the same place. */
 export async function service(orderid: number) {
-  const { data } = await perform(() => orderApi.riderSameDeliveryList({ order_id: orderid }), {
-    toast: false,
-  })
+  const { data } = await perform(() => orderApi.riderSameDeliveryList({ order_id: orderid }))
   return openPopup<true>(ServicePopup, {
     orderid,
     sameDeliveryOrders: data.list,

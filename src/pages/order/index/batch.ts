@@ -51,14 +51,14 @@ export function useBatch(board: Board, switches: ShopSwitches, refresh: () => un
       ? `存在待支付订单${count}笔，订单待支付金额共${sum}元，是否线下收款并完成该订单？`
       : '确定快捷完成所有已选订单？'
     await $showModal({ content })
-    await perform(() => orderApi.collectMoney({ ids: ids.join(',') }))
+    await perform(() => orderApi.collectMoney({ ids: ids.join(',') }), { toast: true })
     untick()
     await refresh()
   }
 
   async function orderHandleAllComplete(ids: number[]) {
     await $showModal({ content: '确认批量收获多个订单吗？' })
-    await perform(() => orderApi.batchConfirmReceipt({ ids }))
+    await perform(() => orderApi.batchConfirmReceipt({ ids }), { toast: true })
     await Promise.all(ids.map(board.getOrderItemInfo))
   }
 
@@ -72,7 +72,7 @@ export function useBatch(board: Board, switches: ShopSwitches, refresh: () => un
       confirmText: '是',
     })
     const request = { orderids: ids.join(','), dostring: 'shipping', ...destination }
-    await perform(() => orderApi.shopBulkShipment(request))
+    await perform(() => orderApi.shopBulkShipment(request), { toast: true })
     isOn.value = false
     await Promise.all(ids.map(board.getOrderItemInfo))
   }

@@ -23,7 +23,7 @@ async function bindPhone(info: LoginInfo) {
   if (!number) return enterFromOutside(info, 'miniProgram')
   const { data } = await perform(
     () => uCenterApi.appletsBindPhone({ ...number, code, token: info.token, platform }),
-    { mask: '绑定中……', toast: false },
+    { mask: '绑定中……' },
   )
   return enter(data)
 }
@@ -31,6 +31,6 @@ async function bindPhone(info: LoginInfo) {
 export async function signInFromMiniProgram() {
   const { code } = await authorizeWeixin()
   forgetFormerSignIn()
-  const { data } = await perform(() => loginApi.bindWeApp({ platform, code }), { toast: false })
+  const { data } = await perform(() => loginApi.bindWeApp({ platform, code }))
   return hasPhone(data) ? enter(data) : bindPhone(data)
 }

@@ -5,7 +5,7 @@ import { takeAlipayCode } from '@/features/account/alipay'
 import { enterFromOutside, forgetFormerSignIn } from '@/features/account/signIn'
 import { authorize, isInMiniProgram, signOutOfWeixin } from '@/platform/services'
 
-const masked = { mask: '登录中...', toast: false }
+const masked = { mask: '登录中...' }
 
 export async function signInWithWeixin() {
   if (isInMiniProgram) return (await import('./miniProgram')).signInFromMiniProgram()

@@ -1,0 +1,24 @@
+import { expect, test } from 'vitest'
+import { sameCode, sumYuan } from './values'
+
+test.each([
+  ['1', 1, true],
+  [0, '0', true],
+  ['', 0, false],
+  [null, 0, false],
+  [undefined, 0, false],
+  [false, 0, false],
+  ['00', 0, false],
+])('%j is code %j: %s', (value, code, expected) => {
+  expect(sameCode(value, code)).toBe(expected)
+})
+
+test.each([
+  [['8.1', 0.2], '8.30'],
+  [['1.005'], '1.01'],
+  [['-1.005'], '-1.01'],
+  [['0.3', '-0.1', '-0.2'], '0.00'],
+  [['', null, undefined, '--', '19.99'], '19.99'],
+])('%j add up to %s', (amounts, sum) => {
+  expect(sumYuan(amounts)).toBe(sum)
+})

@@ -1,0 +1,29 @@
+import { ref } from 'vue'
+import { type ListOptions, type ListPage, usePagedList } from '@/common/use/pagedList'
+import { type PageLoadOptions, usePageLoad } from './gate'
+
+/** The data of a `WmList`: a paged list that loads with its page. */
+export function usePageList<Row>(
+  load: (page: number) => Promise<ListPage<Row>>,
+  options: ListOptions<Row> & PageLoadOptions = {},
+) {
+  const list = usePagedList(load, options)
+  const source = usePageLoad(list.reload, options)
+  const restarts = ref(0)
+
+  return {
+    ...list,
+    source,
+    restarts,
+    keyOf: (row: Row, index: number) => String(options.id?.(row) ?? index),
+    /** The next page. After a failed first load, only the retry button asks again. */
+    more: async () => (source.isLoaded.value ? list.more() : undefined),
+    /** Starts again at the top of page 1, after a change of tab, search or filter. */
+    async reload() {
+      await source.reload()
+      restarts.value++
+    },
+  }
+}
+
+export type PageList<Row> = ReturnType<typeof usePageList<Row>>

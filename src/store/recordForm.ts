@@ -1,0 +1,37 @@
+import { reactive } from 'vue'
+import type { ApiResult } from '@/common/lib/http'
+import { type ActionOptions, useAction } from '@/common/use/action'
+import { copyOf } from '@/common/values'
+import { usePageLoad } from './gate'
+
+interface Options<Form, Saved> extends ActionOptions<[form: Form], Saved> {
+  /** Reads the record and gives the form's values; for a new record, its defaults. */
+  load: () => Form | Promise<Form>
+  save: (form: Form) => Promise<ApiResult<Saved>>
+  /** Send signed-out users to the sign-in page. */
+  gate?: boolean
+  /** Stay on the page after saving. */
+  stay?: boolean
+}
+
+/**
+ * A form that edits a deep reactive copy of a record. Nothing can be saved before the record has been read, so a
+ * failed load never overwrites it with defaults. By default a save shows the backend's message and leaves the page
+ * two seconds later. Pass the result to `WmPage` as its `source`.
+ */
+export function useRecordForm<Form extends object, Saved>({
+  load,
+  save,
+  gate,
+  stay,
+  ...action
+}: Options<Form, Saved>) {
+  const source = usePageLoad(async () => reactive(copyOf(await load())) as Form, { gate })
+  const { run, isBusy } = useAction(save, { toast: true, back: stay ? undefined : 2000, ...action })
+
+  async function submit() {
+    if (source.isLoaded.value) await run(source.answer.value!)
+  }
+
+  return { ...source, isForm: true, form: source.answer, submit, isBusy }
+}
