@@ -1,7 +1,7 @@
 import { type PageRoute } from '@/platform/navigation'
 
 /** Every page of the app. A page opens only by a path that stands here; the first is the entry page. */
-export const routes: PageRoute[] = [
+const table = [
   { path: 'pages/oauth/login/index/index', hidesQuery: true },
   { path: 'pages/oauth/register/index', hidesQuery: true },
   { path: 'pages/oauth/login/help/index', hidesQuery: true },
@@ -193,4 +193,12 @@ export const routes: PageRoute[] = [
   { path: 'package2/oauth/retrieve/index/index', hidesQuery: true },
   { path: 'package2/oauth/retrieve/password/index', hidesQuery: true },
   { path: 'package2/logs/logs' },
-]
+] as const satisfies PageRoute[]
+
+export const routes: readonly PageRoute[] = table
+
+declare module '@/platform/navigation' {
+  interface RouteTable {
+    path: (typeof table)[number]['path']
+  }
+}

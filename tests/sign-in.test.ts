@@ -31,9 +31,7 @@ test('a password leads to the choice of shops, and into the chosen one', async (
 
   await page.reload()
   await phone.expectPage(ORDERS)
-  expect(await page.evaluate(() => JSON.parse(localStorage.loginInfo as string) as object)).toMatchObject({
-    real_shopid: 1003,
-  })
+  expect(await page.evaluate(() => localStorage.getItem('loginInfo'))).toContain('"real_shopid":1003')
 })
 
 test('an SMS code makes an account for an unknown number', async ({ phone, page }) => {

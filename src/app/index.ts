@@ -4,19 +4,18 @@ import { isFailure } from '@/common/failure'
 import { $WS } from '@/common/lib/webSocket'
 import { Log } from '@/common/log'
 import { MY_CENTRE, SIGN_IN, UPGRADE } from '@/common/paths'
-import { removeStore } from '@/common/storage'
 import { initVersionCheck } from '@/common/versionCheck'
 import type { PageAddress } from '@/platform/address'
 import { followHistory, startAddress } from '@/platform/history'
 import { setLaunchOptions } from '@/platform/launch'
 import { providePlaces } from '@/platform/maps'
-import { navigateTo, reLaunch, routeOf, setForeground, setupPages } from '@/platform/navigation'
+import { asPagePath, navigateTo, reLaunch, routeOf, setForeground, setupPages } from '@/platform/navigation'
 import { showToast } from '@/platform/notice'
 import type { Page } from '@/platform/page'
 import { connectPush } from '@/platform/push'
 import { unlockSound } from '@/platform/sound'
 import { provideServices } from '@/platform/services'
-import { whenStorageFull } from '@/platform/storage'
+import { removeStorage, whenStorageFull } from '@/platform/storage'
 import { routes } from '@/routes'
 import { type PushPayload, useSystem } from '@/store/system'
 import { isTelling, watchFiles } from './outdated'
@@ -29,7 +28,7 @@ import { speechToken } from './speech'
 const SHARED_SHOP = 'pages/Search/Search'
 
 const open = ({ route, query }: PageAddress) =>
-  (routeOf(route)?.isTabBar ? reLaunch : navigateTo)(route, query)
+  (routeOf(route)?.isTabBar ? reLaunch : navigateTo)(asPagePath(route), query)
 
 /** The pages at the foot of the stack leave the app by the back key; any other page there leads to my centre. */
 function onRootBack({ route }: Page) {
@@ -49,14 +48,14 @@ function mayFollow(route: string, isSignedIn: boolean) {
 /** An outside link: what it asks for is kept for the page that it opens. */
 function handleCheckArguments(address: string) {
   useSystem().setScheme(address)
-  reLaunch(address.replace(/^(web\+)?hepanpum:\/\//, ''))
+  reLaunch(asPagePath(address.replace(/^(web\+)?hepanpum:\/\//, '')))
 }
 
 async function onLaunch() {
   const address = startAddress()
   const link = new URLSearchParams(location.search).get('scheme')
   setLaunchOptions(address)
-  removeStore('adminLogin')
+  removeStorage('adminLogin')
   hearPushes()
 
   if (address.route === SHARED_SHOP) {

@@ -1,8 +1,8 @@
 import { createPinia, setActivePinia } from 'pinia'
 import { expect, it, vi } from 'vitest'
-import { removeStore, setStore } from '@/common/storage'
-import { emit } from '@/platform/events'
-import { navigateBack, navigateTo, reLaunch, setupPages } from '@/platform/navigation'
+import { emitEvent } from '@/platform/events'
+import { asPagePath, navigateBack, navigateTo, reLaunch, setupPages } from '@/platform/navigation'
+import { removeStorage, setStorage } from '@/platform/storage'
 import { useSystem } from '@/store/system'
 import { receivePush } from './push'
 
@@ -14,12 +14,12 @@ it('announces a new order until the user signs out', () => {
   system.setPlayer(play)
   system.setBreakOrder(reload)
 
-  setStore('loginInfo', { token: 't' })
+  setStorage('loginInfo', { token: 't' })
   receivePush({ type: 1, isbefore: 2 })
   expect(play).toHaveBeenCalledExactlyOnceWith([expect.stringContaining('newPaoTui')])
   expect(reload).toHaveBeenCalledOnce()
 
-  removeStore('loginInfo')
+  removeStorage('loginInfo')
   receivePush({ type: 1, isbefore: 2 })
   expect(play).toHaveBeenCalledOnce()
   expect(reload).toHaveBeenCalledOnce()
@@ -29,11 +29,11 @@ it('reads the open order detail again, and leaves a closed one alone', () => {
   setActivePinia(createPinia())
   const routes = ['board', 'detail'].map((path) => ({ path }))
   setupPages({ routes, load: () => Promise.resolve({}), onRootBack: () => {} })
-  setStore('loginInfo', { token: 't' })
-  reLaunch('board')
-  navigateTo('detail')
+  setStorage('loginInfo', { token: 't' })
+  reLaunch(asPagePath('board'))
+  navigateTo(asPagePath('detail'))
   const reload = vi.fn()
-  emit('refreshOrderDetail', reload)
+  emitEvent('refreshOrderDetail', reload)
 
   receivePush({ type: 8 })
   expect(reload).toHaveBeenCalledOnce()

@@ -1,9 +1,16 @@
 import { config, CONST, services } from '@/common/config'
-import { getStore } from '@/common/storage'
 import { on } from '@/platform/events'
 import { navigateTo, topPage } from '@/platform/navigation'
+import { getStorage } from '@/platform/storage'
 import { type PushPayload, useSystem } from '@/store/system'
 import { speechToken } from './speech'
+
+declare module '@/platform/events' {
+  interface AppEvents {
+    /** The order detail hands over the function that reloads it. */
+    refreshOrderDetail: () => unknown
+  }
+}
 
 /** New-order sounds by the kind of order: delivery, dine-in, errand. */
 const orderSounds = ['newWaiMai', 'newTangShi', 'newPaoTui'].map(
@@ -12,14 +19,14 @@ const orderSounds = ['newWaiMai', 'newTangShi', 'newPaoTui'].map(
 
 /** Of the order detail page that was opened last, until it closes. It can be there before the board. */
 let refreshDetail: (() => unknown) | undefined
-on('refreshOrderDetail', (reload: () => unknown) => {
+on('refreshOrderDetail', (reload) => {
   refreshDetail = reload
   topPage()?.hooks.unload.add(() => (refreshDetail = undefined))
 })
 
 /** What a push message does while the app runs; nothing once the user has signed out. */
 export function receivePush(payload: PushPayload) {
-  if (!getStore(CONST.LOGIN_INFO)) return
+  if (!getStorage(CONST.LOGIN_INFO)) return
   const { player, breakOrder } = useSystem()
   switch (Number(payload.type)) {
     case 1: {

@@ -1,11 +1,12 @@
 import { loginApi } from '@/common/api/login'
 import type { LoginInfo } from '@/common/api/records/login'
 import { CONST } from '@/common/config'
+import { safeJsonParse } from '@/common/json'
 import { ORDERS, SIGN_IN } from '@/common/paths'
-import { getStore, removeStore, safeJsonParse } from '@/common/storage'
 import { wait } from '@/platform/clock'
 import { navigateTo, reLaunch, topPage } from '@/platform/navigation'
 import { hideLoading, showLoading } from '@/platform/notice'
+import { getStorage, removeStorage } from '@/platform/storage'
 import { signInRestored } from '@/store/gate'
 import { useSystem } from '@/store/system'
 import { loadPageFile } from './pages'
@@ -26,16 +27,16 @@ const isRecord = (value: unknown): value is LoginInfo =>
  * do not wait for the signature: a phone may be switched on before the shop's network.
  */
 async function storedSignIn(): Promise<LoginInfo | undefined> {
-  if (!getStore(CONST.LOGIN_INFO)) return undefined
+  if (!getStorage(CONST.LOGIN_INFO)) return undefined
   showLoading()
   // The page that it most likely leads to comes meanwhile.
   loadPageFile(ORDERS.slice(1)).catch(() => {})
   const answer = await Promise.race([loginApi.imSign(), wait(PATIENCE)])
     .catch(() => undefined)
     .finally(hideLoading)
-  const info = safeJsonParse<unknown>(getStore(CONST.LOGIN_INFO))
+  const info = safeJsonParse<unknown>(getStorage(CONST.LOGIN_INFO))
   if (isRecord(info)) return { ...info, ...(answer && { usersig: answer.data?.Usersig }) }
-  removeStore(CONST.LOGIN_INFO)
+  removeStorage(CONST.LOGIN_INFO)
 }
 
 /** Goes on with the stored sign-in, or opens the sign-in page; true when the user is signed in again. */

@@ -8,6 +8,6 @@ export const firstError = (checks: Check[]) => checks.find(([isWrong]) => isWron
 /** Shows the first thing that is wrong; true when nothing is. */
 export function passes(checks: Check[]) {
   const error = firstError(checks)
-  if (error) showToast({ title: error })
+  if (error) showToast({ title: error, duration: 2000 })
   return !error
 }

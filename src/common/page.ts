@@ -1,7 +1,7 @@
 import { config } from '@/common/config'
 import { type ModalOptions, type ModalResult, showModal } from '@/platform/dialog'
 import { isTemporary } from '@/platform/files'
-import { navigateTo } from '@/platform/navigation'
+import { navigateTo, type PagePath } from '@/platform/navigation'
 import { hideLoading, hideToast, type Notice, showToast } from '@/platform/notice'
 
 export { previewImage } from '@/platform/media'
@@ -36,8 +36,9 @@ export function $hide(name: 'hideToast' | 'hideLoading' = 'hideToast') {
   setTimeout(name === 'hideToast' ? hideToast : hideLoading, 61)
 }
 
-export function $navTo(url: string, params?: object) {
-  if (url) navigateTo(url, params)
+/** Opens a page on top. `params` become its query, whatever characters they hold. */
+export function $navTo(path: PagePath, params?: object) {
+  navigateTo(path, params)
 }
 
 /** Puts the backend's address before an uploaded picture's path. */
@@ -46,7 +47,7 @@ export function formatImage(path: string) {
 }
 
 /** Hides digits 4 to 7 of a mobile number. */
-export function getPhone(value: unknown) {
+export function maskPhone(value: unknown) {
   if (typeof value !== 'string') return ''
   return value.length === 11 ? `${value.slice(0, 3)}****${value.slice(7)}` : value
 }

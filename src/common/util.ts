@@ -1,7 +1,6 @@
 import { services } from '@/common/config'
 import { parseAddress } from '@/platform/address'
 
-export { getStore, removeStore, safeJsonParse, setStore } from './storage'
 export { addUnit } from './units'
 
 export const isDef = (value: unknown) => value !== undefined && value !== null

@@ -3,7 +3,7 @@ import 'virtual:uno.css'
 import '../app.css'
 import { createPinia } from 'pinia'
 import { type Component, createApp } from 'vue'
-import { navigateTo, type PageRoute, setupPages } from '@/platform/navigation'
+import { asPagePath, navigateTo, type PageRoute, setupPages } from '@/platform/navigation'
 import PageStack from '@/platform/ui/PageStack.vue'
 
 const files = import.meta.glob<{ default: Component }>('./pages/*.vue')
@@ -16,6 +16,6 @@ setupPages({
   onRootBack: () => {},
 })
 createApp(PageStack).use(createPinia()).mount('#app')
-navigateTo('Contents')
+navigateTo(asPagePath('Contents'))
 const { hash } = location
-if (hash) navigateTo(hash.slice(1))
+if (hash) navigateTo(asPagePath(hash.slice(1)))

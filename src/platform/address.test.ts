@@ -1,15 +1,18 @@
 import { expect, it } from 'vitest'
-import { formatAddress, parseAddress, readAddress } from './address'
+import { formatAddress, parseAddress } from './address'
 
 it.each([
   ['/package/order/menu/index?title=代客点餐', { title: '代客点餐' }],
-  [
-    '/pages/Search/Search?id=7&q=https%3A%2F%2Fx.cn%2F%3Fa%3D1%26b%3D2',
-    { id: '7', q: 'https%3A%2F%2Fx.cn%2F%3Fa%3D1%26b%3D2' },
-  ],
+  ['/pages/Search/Search?id=7&q=a%20b%26c', { id: '7', q: 'a b&c' }],
+  ['/web?src=https%3A%2F%2Fx.cn%2F%3Fkey%3Da%252Bb%2526c', { src: 'https://x.cn/?key=a%2Bb%26c' }],
   ['package2/x?name=50%&empty=', { name: '50%', empty: '' }],
-])('keeps the query of %s as it is, also over the address bar', (url, query) => {
+])('decodes the query of %s exactly once, also after a trip through the address bar', (url, query) => {
   const address = parseAddress(url)
   expect(address.query).toEqual(query)
-  expect(readAddress(formatAddress(address))).toEqual(address)
+  expect(parseAddress(formatAddress(address))).toEqual(address)
+})
+
+it('hands on params as they are', () => {
+  const address = parseAddress('/x', { q: 'a+b %26#c', id: 0, missing: undefined })
+  expect(parseAddress(formatAddress(address)).query).toEqual({ q: 'a+b %26#c', id: '0' })
 })

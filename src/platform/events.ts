@@ -1,9 +1,21 @@
-/** App-wide events, heard in hidden pages too. Pages subscribe with `usePageEvent`, which ends with the page. */
-type Listener = (payload: never) => void
+/**
+ * App-wide events by name, each with its payload (`void` for none). The module that owns an event adds it:
+ *
+ *     declare module '@/platform/events' {
+ *       interface AppEvents { memberChange: void }
+ *     }
+ *
+ * Covered pages hear them too. Pages subscribe with `usePageEvent`, which ends with the page.
+ */
+// eslint-disable-next-line @typescript-eslint/no-empty-object-type -- filled by declaration merging
+export interface AppEvents {}
 
-const listeners = new Map<string, Listener[]>()
+export type EventName = keyof AppEvents
+export type Listener<Name extends EventName> = (payload: AppEvents[Name]) => void
 
-export function on<Payload>(event: string, listener: (payload: Payload) => void) {
+const listeners = new Map<EventName, ((payload: never) => void)[]>()
+
+export function on<Name extends EventName>(event: Name, listener: Listener<Name>) {
   listeners.set(event, [...(listeners.get(event) ?? []), listener])
   return () => {
     const others = listeners.get(event)!.filter((one) => one !== listener)
@@ -11,15 +23,18 @@ export function on<Payload>(event: string, listener: (payload: Payload) => void)
   }
 }
 
-export function once<Payload>(event: string, listener: (payload: Payload) => void) {
-  const stop = on<Payload>(event, (payload) => {
+export function once<Name extends EventName>(event: Name, listener: Listener<Name>) {
+  const stop = on(event, (payload) => {
     stop()
     listener(payload)
   })
   return stop
 }
 
-/** Reaches all who listened when it began, even those that an earlier one has stopped. */
-export function emit(event: string, payload?: unknown) {
+/** Calls every listener that was subscribed when the call began, even one that an earlier listener unsubscribes. */
+export function emitEvent<Name extends EventName>(
+  event: Name,
+  ...[payload]: AppEvents[Name] extends void ? [] : [payload: AppEvents[Name]]
+) {
   for (const listener of listeners.get(event) ?? []) listener(payload as never)
 }

@@ -1,6 +1,6 @@
 import { watch } from 'vue'
-import { formatAddress, type PageAddress, readAddress } from './address'
-import { getCurrentPages, navigateTo, pressBack, routeOf } from './navigation'
+import { formatAddress, type PageAddress, parseAddress } from './address'
+import { asPagePath, getCurrentPages, navigateTo, pressBack, routeOf } from './navigation'
 
 interface Entry {
   index: number
@@ -23,7 +23,7 @@ const isEntry = (state: unknown): state is Entry =>
 /** The page that the browser was opened or reloaded on. */
 export function startAddress(): PageAddress {
   const state: unknown = history.state
-  return (isEntry(state) && state.address) || readAddress(location.pathname + location.search)
+  return (isEntry(state) && state.address) || parseAddress(location.pathname + location.search)
 }
 
 /** False when the browser says nothing, as it does where it has no entry or one of a frame. */
@@ -106,7 +106,7 @@ function onTravel(event: PopStateEvent) {
     // The forward button opens the page anew.
     entries[state.index] = -1
     const { route, query } = state.address
-    navigateTo(route, query)
+    navigateTo(asPagePath(route), query)
   }
   void follow()
 }

@@ -46,7 +46,7 @@ export function openLocation({ latitude, longitude, name = '' }: Position & { na
   openOutside(`https://uri.amap.com/marker?${query}`)
 }
 
-const openPlacePicker = lazyPopup<Place>(() => import('./ui/PlacePicker.vue'))
+const openPlacePicker = lazyPopup(() => import('./ui/PlacePicker.vue'))
 
 /** Lets the user choose a place; nothing when they leave without one. */
 export const chooseLocation = () => openPlacePicker({ findPlaces })

@@ -53,7 +53,7 @@ async function pickMedia(accept: string, { count = 1, sourceType = ['album', 'ca
   return files.slice(0, count).map(keepFile)
 }
 
-const openCrop = lazyPopup<string>(() => import('./ui/CropView.vue'))
+const openCrop = lazyPopup(() => import('./ui/CropView.vue'))
 const openPictures = lazyPopup(() => import('./ui/PictureView.vue'))
 
 /** With `crop`, one picture of which the user chooses the part that fills the size. */

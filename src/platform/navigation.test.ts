@@ -2,6 +2,7 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { enableAutoUnmount, flushPromises, mount } from '@vue/test-utils'
 import { defineComponent, h, nextTick } from 'vue'
 import {
+  asPagePath,
   getCurrentPages,
   navigateBack,
   navigateTo,
@@ -14,8 +15,14 @@ import {
 } from './navigation'
 import { notice, showLoading } from './notice'
 import { onBackPress, onHide, onLoad, onReady, onShow, onUnload, usePageEvent } from './page'
-import { emit } from './events'
+import { emitEvent } from './events'
 import PageStack from './ui/PageStack.vue'
+
+declare module '@/platform/events' {
+  interface AppEvents {
+    news: void
+  }
+}
 
 /** What the pages went through, as "name hook". */
 let diary: string[] = []
@@ -54,16 +61,16 @@ beforeEach(async () => {
     onRootBack,
   })
   mount(PageStack)
-  reLaunch('/a')
+  reLaunch(asPagePath('/a'))
   await settled()
   diary = []
 })
 
 describe('page stack', () => {
   it('runs the hooks of a page that opens, is covered, shows again and closes', async () => {
-    navigateTo('/c?x=1&y=a=b', { z: '&%', none: undefined })
+    navigateTo(asPagePath('/c?x=1&y=a=b'), { z: '&%', none: undefined })
     await settled()
-    navigateTo('d')
+    navigateTo(asPagePath('d'))
     await settled()
     navigateBack()
     navigateBack(5)
@@ -85,16 +92,16 @@ describe('page stack', () => {
   })
 
   it('keeps tab pages until the next relaunch', async () => {
-    navigateTo('/c')
-    switchTab('/b')
+    navigateTo(asPagePath('/c'))
+    switchTab(asPagePath('/b'))
     await settled()
-    switchTab('/a')
+    switchTab(asPagePath('/a'))
     await settled()
     expect(diary.filter((line) => line.startsWith('a'))).toEqual(['a hide', 'a show'])
     // Neither has been moved, so both are still scrolled to where they were.
     expect(openPages.value.map((page) => page.route)).toEqual(['a', 'b'])
-    reLaunch('/c')
-    reLaunch('/b?later=1')
+    reLaunch(asPagePath('/c'))
+    reLaunch(asPagePath('/b?later=1'))
     await settled()
     expect(stack()).toEqual(['b'])
     expect(diary).toContain('a unload')
@@ -103,15 +110,15 @@ describe('page stack', () => {
   })
 
   it('replaces the top page only, and opens no page outside the route table', () => {
-    navigateTo('/c')
-    redirectTo('/d')
-    navigateTo('/nowhere')
-    navigateTo('/b')
+    navigateTo(asPagePath('/c'))
+    redirectTo(asPagePath('/d'))
+    navigateTo(asPagePath('/nowhere'))
+    navigateTo(asPagePath('/b'))
     expect(stack()).toEqual(['a', 'd'])
   })
 
   it('lets a page refuse the back key, and the app decide on the last page', async () => {
-    navigateTo('/c')
+    navigateTo(asPagePath('/c'))
     await settled()
     keepsOpen = true
     pressBack()
@@ -125,7 +132,7 @@ describe('page stack', () => {
   })
 
   it('lets nobody wait for a page that they have left', async () => {
-    navigateTo('/c')
+    navigateTo(asPagePath('/c'))
     await settled()
     showLoading()
     pressBack()
@@ -133,12 +140,12 @@ describe('page stack', () => {
   })
 
   it('tells covered pages the news, and closed ones no more', async () => {
-    navigateTo('/c')
+    navigateTo(asPagePath('/c'))
     await settled()
-    emit('news')
+    emitEvent('news')
     navigateBack()
     await settled()
-    emit('news')
+    emitEvent('news')
     expect(diary.filter((line) => line.endsWith('news'))).toEqual(['a news', 'c news', 'a news'])
   })
 })

@@ -15,8 +15,21 @@ export interface PageRoute {
   hidesQuery?: boolean
 }
 
+/** The route table adds `path` here, since the platform cannot import it. */
+// eslint-disable-next-line @typescript-eslint/no-empty-object-type -- filled by declaration merging
+export interface RouteTable {}
+
+/** The path of a page in the route table, with a leading slash. Its query is passed apart, as a record. */
+export type PagePath = RouteTable extends { path: infer Path extends string } ? `/${Path}` : never
+
+/** A page with its query, for tables of links: `$navTo(...link)`. */
+export type PageLink = [path: PagePath, params?: object]
+
+/** For an address that is known only at run time, with or without a query. One that names no page opens nothing. */
+export const asPagePath = (address: string) => address as PagePath
+
 interface Setup {
-  routes: PageRoute[]
+  routes: readonly PageRoute[]
   load: (route: string) => Promise<Component>
   /** What the back key does on the last page of the stack. */
   onRootBack: (page: Page) => void
@@ -108,13 +121,13 @@ function build(address: PageAddress) {
 }
 
 /** Only pages of the route table open; anything else has no effect. */
-function target(url: string, params?: object) {
+function target(url: PagePath, params?: object) {
   const address = parseAddress(url, params)
   return routes.has(address.route) ? address : undefined
 }
 
 /** Opens a page on top. `params` go into its query, whatever characters they hold. */
-export function navigateTo(url: string, params?: object) {
+export function navigateTo(url: PagePath, params?: object) {
   const address = target(url, params)
   if (!address || routeOf(address.route)?.isTabBar) return
   stack.push(build(address))
@@ -122,7 +135,7 @@ export function navigateTo(url: string, params?: object) {
 }
 
 /** Puts a page in the place of the top one. */
-export function redirectTo(url: string, params?: object) {
+export function redirectTo(url: PagePath, params?: object) {
   const address = target(url, params)
   if (!address || routeOf(address.route)?.isTabBar) return
   close(stack.splice(-1, 1, build(address)))
@@ -130,7 +143,7 @@ export function redirectTo(url: string, params?: object) {
 }
 
 /** Closes everything, kept tab pages included, and opens one page. */
-export function reLaunch(url: string, params?: object) {
+export function reLaunch(url: PagePath, params?: object) {
   const address = target(url, params)
   if (!address) return
   const old = openPages.value
@@ -141,7 +154,7 @@ export function reLaunch(url: string, params?: object) {
 }
 
 /** Closes the pages above the tab pages and shows the one named. */
-export function switchTab(url: string) {
+export function switchTab(url: PagePath) {
   const address = target(url)
   if (!address || !routeOf(address.route)?.isTabBar) return
   const kept = [...keptTabs].find((page) => page.route === address.route)

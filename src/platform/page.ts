@@ -9,7 +9,7 @@ import {
   shallowRef,
 } from 'vue'
 import { type PageAddress, type Query } from './address'
-import { on, once } from './events'
+import { type EventName, type Listener, on, once } from './events'
 
 /** Where a page was left from: the phone's key or a call. */
 export type BackSource = 'backbutton' | 'navigateBack'
@@ -99,12 +99,12 @@ export const refreshingPages = shallowReactive(new Set<Page>())
 export const stopPullDownRefresh = () => refreshingPages.clear()
 
 /** Hears an app-wide event for as long as the page is open. */
-export function usePageEvent<Payload>(event: string, listener: (payload: Payload) => void) {
+export function usePageEvent<Name extends EventName>(event: Name, listener: Listener<Name>) {
   onScopeDispose(on(event, listener))
 }
 
 /** Like `usePageEvent`, for subscriptions made later, outside the set-up of a component. */
-export function listenOnce<Payload>(page: Page, event: string, listener: (payload: Payload) => void) {
+export function listenOnce<Name extends EventName>(page: Page, event: Name, listener: Listener<Name>) {
   const stop = once(event, listener)
   page.hooks.unload.add(stop)
   return stop

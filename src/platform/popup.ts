@@ -16,35 +16,52 @@ let lastId = 0
 /** The popups of a page, the newest on top. */
 export const popupsOf = (page: Page) => popups.get(page) ?? []
 
-/**
- * Shows a component over a page, that on top unless another one asks, and waits for its answer. Each opening
- * starts afresh.
- */
-export function openPopup<Result>(
-  component: Component,
-  props: object = {},
-  page = topPage(),
-): Promise<Result | undefined> {
-  if (!page) return Promise.resolve(undefined)
-  return new Promise((resolve) => {
+/** The props of a component, listeners included. A generic component is a function, any other a constructor. */
+type PropsOf<View> = View extends new () => { $props: infer Props }
+  ? Props
+  : View extends (props: infer Props, ...rest: never[]) => unknown
+    ? Props
+    : never
+
+/** What a popup emits with `done`. */
+type ResultOf<View> =
+  PropsOf<View> extends { onDone?: (...args: infer Args) => unknown } ? Args[0] | undefined : never
+
+/** The props can be left out when none is required. */
+type PropsArgument<View> = object extends PropsOf<View> ? [props?: PropsOf<View>] : [props: PropsOf<View>]
+
+function show<Result>(component: Component, props: unknown, page: Page | undefined) {
+  return new Promise<Result>((resolve) => {
+    if (!page) return resolve(undefined as Result)
     const id = ++lastId
     const answer = (result?: unknown) => {
       popups.set(
         page,
         popupsOf(page).filter((popup) => popup.id !== id),
       )
-      resolve(result as Result | undefined)
+      resolve(result as Result)
     }
-    popups.set(page, [...popupsOf(page), { id, component: markRaw(component), props, answer }])
+    popups.set(page, [...popupsOf(page), { id, component: markRaw(component), props: props ?? {}, answer }])
   })
 }
 
-/** Opens a popup that has a file of its own; rejects when that does not arrive. */
+/**
+ * Shows a new instance of a component over a page (by default the top one) and resolves with what it emits as
+ * `done`, or with nothing when it is only closed. Props and result have the component's own types.
+ */
+export function openPopup<View extends Component>(
+  component: View,
+  ...[props, page]: [...PropsArgument<View>, page?: Page]
+) {
+  return show<ResultOf<View>>(component, props, (page as Page | undefined) ?? topPage())
+}
+
+/** Like `openPopup`, for a popup whose file is fetched on first use; rejects when the file does not arrive. */
 export const lazyPopup =
-  <Result>(load: () => Promise<{ default: Component }>) =>
-  async (props?: object) => {
+  <View extends Component>(load: () => Promise<{ default: View }>) =>
+  async (...[props]: PropsArgument<View>) => {
     const page = topPage()
-    return openPopup<Result>((await load()).default, props, page)
+    return show<ResultOf<View>>((await load()).default, props, page)
   }
 
 /** Closes the newest popup of the page on top, as the back key does. */

@@ -2,8 +2,8 @@ import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { CONST, services } from '@/common/config'
 import { type Conversation, type Message, messaging, type MessagingSdk } from '@/common/lib/messaging'
-import { setStore } from '@/common/storage'
 import { notice } from '@/platform/notice'
+import { setStorage } from '@/platform/storage'
 import { useConversation } from './conversation'
 
 const message = (ID: string, time: number, text = '在吗'): Message => ({
@@ -54,7 +54,7 @@ test('conversations come newest first, remembered ones last', () => {
   expect(ids()).toBe('abcd')
 
   const remembered = { type: 'C2C', logo: '', name: '', msgBody: [], msgTime: '昨天', is_top: 1 }
-  setStore(
+  setStorage(
     CONST.CACHE_CHAT_TEMP,
     ['x', 'a', 'y'].map((fromAccount) => ({ ...remembered, fromAccount })),
   )

@@ -9,16 +9,17 @@ import {
   type ShownMessage,
   withTimeHeaders,
 } from '@/common/lib/conversations'
+import { safeJsonParse } from '@/common/json'
 import { type Conversation, type Message, messaging, type MessagingSdk } from '@/common/lib/messaging'
-import { getStore, safeJsonParse } from '@/common/storage'
-import { navigateTo } from '@/platform/navigation'
+import { asPagePath, navigateTo } from '@/platform/navigation'
 import { showToast } from '@/platform/notice'
+import { getStorage } from '@/platform/storage'
 
 const CHAT = '/pages/chat/detail/index'
 const PAGE = 15
 
 const storedList = <Row>(key: string) => {
-  const list = safeJsonParse<Row[]>(getStore(key))
+  const list = safeJsonParse<Row[]>(getStorage(key))
   return Array.isArray(list) ? list : null
 }
 
@@ -150,7 +151,7 @@ export const useConversation = defineStore('conversation', () => {
       nextReqMessageID.value = cached[0].ID
       unshiftMessageList(cached)
     } else void getMessageList()
-    navigateTo(CHAT, { toAccount: titleOf(conversation), type: conversation.type })
+    navigateTo(asPagePath(CHAT), { toAccount: titleOf(conversation), type: conversation.type })
   }
 
   return {

@@ -1,10 +1,11 @@
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, it, vi } from 'vitest'
+import { safeJsonParse } from '@/common/json'
 import { $WS } from '@/common/lib/webSocket'
-import { getStore, safeJsonParse } from '@/common/storage'
 import { setLaunchOptions } from '@/platform/launch'
 import { reLaunch } from '@/platform/navigation'
 import { request } from '@/platform/request'
+import { getStorage } from '@/platform/storage'
 import { type ShopChooser, useSystem } from './system'
 
 vi.mock('@/platform/request')
@@ -53,8 +54,8 @@ it('with several shops waits for the choice, which pages and order channel then 
   choose(2)
   await vi.waitFor(() => expect(opened()).toEqual([orders]))
   expect($WS.init).toHaveBeenLastCalledWith(7, 2)
-  expect(getStore('shopId')).toBe(2)
-  expect(safeJsonParse(getStore('loginInfo'))).toMatchObject({ token: 't', shopid: 2, real_shopid: 2 })
+  expect(getStorage('shopId')).toBe(2)
+  expect(safeJsonParse(getStorage('loginInfo'))).toMatchObject({ token: 't', shopid: 2, real_shopid: 2 })
 })
 
 it('stays where it is when the user closes the choice', async () => {

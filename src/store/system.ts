@@ -8,12 +8,12 @@ import { forgetSignIn } from '@/common/lib/http'
 import { play } from '@/common/lib/player'
 import { $WS } from '@/common/lib/webSocket'
 import { MANAGEMENT, MY_CENTRE, ORDERS } from '@/common/paths'
-import { removeStore, setStore } from '@/common/storage'
 import { type Query } from '@/platform/address'
 import { launchOptions } from '@/platform/launch'
 import { reLaunch } from '@/platform/navigation'
 import { clientInfo } from '@/platform/push'
 import { signOutOfWeixin } from '@/platform/services'
+import { removeStorage, setStorage } from '@/platform/storage'
 import { useActivity } from './activity'
 
 interface RememberedPage {
@@ -52,7 +52,7 @@ export const useSystem = defineStore('system', () => {
 
   function keep(info: LoginInfo) {
     loginInfo.value = info
-    setStore(CONST.LOGIN_INFO, info)
+    setStorage(CONST.LOGIN_INFO, info)
   }
 
   /** Every way of signing in ends here. Without invitation and shop choice it is done when it returns. */
@@ -92,7 +92,7 @@ export const useSystem = defineStore('system', () => {
     if (Number(isPass) !== 1) return reLaunch(MY_CENTRE)
     if (!lastPage.value?.route) return reLaunch(ORDERS)
     const remembered = `/${lastPage.value.route}`
-    reLaunch([ORDERS, MANAGEMENT].includes(remembered) ? remembered : MY_CENTRE)
+    reLaunch(([ORDERS, MANAGEMENT] as const).find((path) => path === remembered) ?? MY_CENTRE)
     clearRedirect()
   }
 
@@ -106,11 +106,11 @@ export const useSystem = defineStore('system', () => {
 
   function setRedirect(page: RememberedPage) {
     lastPage.value = page
-    setStore(CONST.LAST_PAGE, page)
+    setStorage(CONST.LAST_PAGE, page)
   }
   function clearRedirect() {
     lastPage.value = undefined
-    removeStore(CONST.LAST_PAGE)
+    removeStorage(CONST.LAST_PAGE)
   }
 
   /** Follows the review state in this run; the stored sign-in keeps its own. */

@@ -15,9 +15,9 @@ import { storageApi } from '@/common/api/storage'
 import { storeApi } from '@/common/api/store'
 import { uCenterApi } from '@/common/api/ucenter'
 import { config, services } from '@/common/config'
-import { getStore, setStore } from '@/common/storage'
 import { getLocation } from '@/platform/maps'
 import { request, upload } from '@/platform/request'
+import { getStorage, setStorage } from '@/platform/storage'
 
 vi.mock('@/platform/request')
 vi.mock('@/platform/maps')
@@ -91,7 +91,7 @@ it.each([
 })
 
 it('asks for the reviews of a shop without the sign-in', async () => {
-  setStore('loginInfo', { token: 'secret' })
+  setStorage('loginInfo', { token: 'secret' })
   await distributionApi.shopEvaluation(5)
   expect(sent().header).toEqual({ 'api-key': '' })
 })
@@ -108,10 +108,10 @@ it('gives each new account a password of its own unless one is set', async () =>
 })
 
 it('sends a waiting invitation along with one mini-program sign-in', async () => {
-  setStore('wm_info', { shopid: 5, invitecode: 'ABCDEF', other: 1 })
+  setStorage('wm_info', { shopid: 5, invitecode: 'ABCDEF', other: 1 })
   await loginApi.bindWeApp({ code: 'c', shopid: 1 })
   expect(sent().data).toEqual({ code: 'c', shopid: 5, invitecode: 'ABCDEF' })
-  expect(getStore('wm_info')).toBeUndefined()
+  expect(getStorage('wm_info')).toBeUndefined()
   await loginApi.bindWeApp({ code: 'c', shopid: 1 })
   expect(sent().data).toEqual({ code: 'c', shopid: 1 })
 })
@@ -124,7 +124,7 @@ it('unwraps the messaging signature', () => {
 })
 
 it('asks the map service, without the token, for the address where the phone is', async () => {
-  setStore('loginInfo', { token: 'secret' })
+  setStorage('loginInfo', { token: 'secret' })
   vi.mocked(getLocation).mockResolvedValue({ latitude: 30.1, longitude: 120.2 })
   const query = { location: true }
   const { address } = await addressApi.getCityInfo(query)

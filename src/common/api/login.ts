@@ -1,8 +1,9 @@
 import type { LoginInfo } from '@/common/api/records/login'
 import { services } from '@/common/config'
+import { safeJsonParse } from '@/common/json'
 import { call, get, HTTP, type Id } from '@/common/lib/http'
 import { Log } from '@/common/log'
-import { getStore, removeStore, safeJsonParse } from '@/common/storage'
+import { getStorage, removeStorage } from '@/platform/storage'
 
 interface MessagingAccount {
   userID: string
@@ -55,8 +56,8 @@ export class Login extends HTTP {
 
   /** Signs in from the mini-program; an invitation that waits in the storage goes along once. */
   bindWeApp(data: object) {
-    const invitation = safeJsonParse<{ shopid?: Id; invitecode?: string }>(getStore('wm_info'))
-    removeStore('wm_info')
+    const invitation = safeJsonParse<{ shopid?: Id; invitecode?: string }>(getStorage('wm_info'))
+    removeStorage('wm_info')
     const { shopid, invitecode } = invitation ?? {}
     return this.request<LoginInfo>({
       url: '/api/appletsLogin',

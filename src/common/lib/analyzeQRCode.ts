@@ -6,7 +6,7 @@ import { chooseImage } from '@/platform/media'
 export const analyzeQRCode = async (path: string) => (await readPicture(path)) ?? ''
 
 /** Takes a code without the camera: from a picture, or typed. Empty when the user leaves. */
-export async function scanCode() {
+export async function codeFromPictureOrText() {
   const { confirm } = await showModal({
     content: '使用输入还是打开文件？',
     confirmText: '打开文件',

@@ -1,10 +1,10 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { HTTP } from '@/common/lib/http'
 import { $hide } from '@/common/page'
-import { getStore, setStore } from '@/common/storage'
 import { reLaunch } from '@/platform/navigation'
 import { hideToast, notice, showLoading } from '@/platform/notice'
 import { request, upload } from '@/platform/request'
+import { getStorage, setStorage } from '@/platform/storage'
 
 vi.mock('@/platform/request')
 vi.mock('@/platform/navigation')
@@ -24,7 +24,7 @@ beforeEach(() => {
   vi.useFakeTimers()
   vi.mocked(reLaunch).mockReset()
   hideToast()
-  setStore('loginInfo', { token: 'now' })
+  setStorage('loginInfo', { token: 'now' })
   return () => vi.useRealTimers()
 })
 
@@ -73,18 +73,18 @@ it.each([
   ["the caller's token before the stored one", { token: 'now' }, { 'api-key': 'new' }, 'new'],
   ['none when the caller asks for none', { token: 'now' }, { 'api-key': '' }, ''],
 ])('sends %s', async (_, stored, header, expected) => {
-  setStore('loginInfo', stored)
+  setStorage('loginInfo', stored)
   answer(200, { code: 200 })
   await ask(header)
   expect(sentKey(request)).toBe(expected)
 })
 
 it('ends the sign-in on code 401, without a message', async () => {
-  setStore('shopId', 7)
+  setStorage('shopId', 7)
   answer(200, { code: 401, msg: '请登录' })
   await expect(ask()).rejects.toMatchObject({ code: 401 })
   vi.advanceTimersByTime(100)
-  expect([getStore('loginInfo'), getStore('shopId'), shown()]).toEqual([undefined, undefined, undefined])
+  expect([getStorage('loginInfo'), getStorage('shopId'), shown()]).toEqual([undefined, undefined, undefined])
   expect(reLaunch).toHaveBeenCalledExactlyOnceWith('/pages/oauth/login/index/index')
 })
 
@@ -94,9 +94,9 @@ it.each([
 ])('a slow refusal leaves a sign-in alone that %s', async (_, stored) => {
   answer(200, { code: 401 })
   const slow = ask()
-  setStore('loginInfo', stored)
+  setStorage('loginInfo', stored)
   await expect(slow).rejects.toBeDefined()
-  expect(getStore('loginInfo')).toBe(JSON.stringify(stored))
+  expect(getStorage('loginInfo')).toEqual(stored)
   expect(reLaunch).not.toHaveBeenCalled()
 })
 
@@ -119,7 +119,7 @@ it.each([
     () => {},
   )
   expect(shown()).toBe(message)
-  expect(getStore('loginInfo')).toContain('now')
+  expect(getStorage('loginInfo')).toEqual({ token: 'now' })
 })
 
 it('reports an upload without an answer', async () => {

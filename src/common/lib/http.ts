@@ -1,11 +1,12 @@
 import { config, CONST } from '@/common/config'
+import { safeJsonParse } from '@/common/json'
 import { $WS } from '@/common/lib/webSocket'
 import { SIGN_IN } from '@/common/paths'
-import { getStore, removeStore, safeJsonParse } from '@/common/storage'
 import { dismissDialogs } from '@/platform/dialog'
 import { getCurrentPages, reLaunch } from '@/platform/navigation'
 import { hideLoading, showToast } from '@/platform/notice'
 import { type Progress, request, upload } from '@/platform/request'
+import { getStorage, removeStorage } from '@/platform/storage'
 
 /** The body of every backend answer. */
 export interface ApiResult<T = unknown> {
@@ -46,13 +47,13 @@ const isResult = (body: unknown): body is ApiResult =>
 const unreadable: ApiResult = { code: 0, msg: '服务器返回异常，请稍后重试', data: undefined }
 
 function storedToken() {
-  return safeJsonParse<{ token?: string }>(getStore(CONST.LOGIN_INFO), {})?.token
+  return safeJsonParse<{ token?: string }>(getStorage(CONST.LOGIN_INFO), {})?.token
 }
 
 /** Forgets the stored sign-in and what belongs to it. */
 export function forgetSignIn() {
   $WS.loginOut()
-  for (const key of ['adminLogin', CONST.LOGIN_INFO, 'shopId']) removeStore(key)
+  for (const key of ['adminLogin', CONST.LOGIN_INFO, 'shopId']) removeStorage(key)
 }
 
 const isSigningIn = () => getCurrentPages().some((page) => `/${page.route}` === SIGN_IN)

@@ -1,5 +1,5 @@
 import { config } from '@/common/config'
-import { safeJsonParse } from '@/common/storage'
+import { safeJsonParse } from '@/common/json'
 import { formatDuration } from './date'
 import type { Message, MessagePayload } from './messaging'
 

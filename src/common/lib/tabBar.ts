@@ -4,12 +4,13 @@ import { uCenterApi } from '@/common/api/ucenter'
 import { $navTo } from '@/common/page'
 import * as paths from '@/common/paths'
 import { sameCode } from '@/common/values'
+import type { PagePath } from '@/platform/navigation'
 import { hideLoading, showLoading, showToast } from '@/platform/notice'
 
 interface Tab {
   text: string
   /** The middle button has none: it opens a page above the tabs. */
-  pagePath?: string
+  pagePath?: PagePath
   icon: string
   selectedIcon?: string
 }
@@ -67,7 +68,7 @@ async function beforeSwitch(index: number) {
 }
 
 function Change(index: number) {
-  if (index === COUNTER_ORDERING) $navTo('/package/order/menu/index?title=代客点餐')
+  if (index === COUNTER_ORDERING) $navTo('/package/order/menu/index', { title: '代客点餐' })
 }
 
 /** The tabs at the foot of the app, and the gate before them. */

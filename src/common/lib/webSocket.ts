@@ -1,7 +1,7 @@
 import { config } from '@/common/config'
+import { safeJsonParse } from '@/common/json'
 import { Log } from '@/common/log'
 import { Platform } from '@/common/page'
-import { safeJsonParse } from '@/common/storage'
 import { openSocket, type SocketTask } from '@/platform/socket'
 import type { Id } from './http'
 

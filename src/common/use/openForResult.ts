@@ -1,16 +1,17 @@
-import { navigateTo, topPage } from '@/platform/navigation'
+import type { EventName, Listener } from '@/platform/events'
+import { navigateTo, type PagePath, topPage } from '@/platform/navigation'
 import { listenOnce } from '@/platform/page'
 
 /** Opens a page and hands on what it emits. Nothing comes when the user leaves it without a choice. */
-export function openForResult<Result>(
-  url: string,
-  event: string,
-  { params, then }: { params?: object; then: (result: Result) => void },
+export function openForResult<Name extends EventName>(
+  url: PagePath,
+  event: Name,
+  { params, then }: { params?: object; then: Listener<Name> },
 ) {
   const asker = topPage()
   navigateTo(url, params)
   const asked = topPage()
-  // Once it is closed nobody waits any more: another page may ask the same.
+  // Stop listening once it has closed: another page may wait for the same event next.
   if (asker && asked && asked !== asker) {
     const stop = listenOnce(asker, event, then)
     asked.hooks.unload.add(() => setTimeout(stop))

@@ -6,9 +6,11 @@ import { hideToast, notice } from '@/platform/notice'
 
 vi.mock('@/platform/navigation', { spy: true })
 
+const url = '/pages/Vip/detail/detail' as const
+
 test.each([
-  { props: { url: '/pages/a?id=1' }, opened: ['/pages/a?id=1'], toast: undefined },
-  { props: { url: '/pages/a', unJump: true }, opened: [], toast: '暂无权限' },
+  { props: { url, params: { id: 1 } }, opened: [url, { id: 1 }], toast: undefined },
+  { props: { url, unJump: true }, opened: [], toast: '暂无权限' },
   { props: {}, opened: [], toast: undefined },
 ])('a tap on $props', async ({ props, opened, toast }) => {
   hideToast()

@@ -1,6 +1,6 @@
 import { mount } from '@vue/test-utils'
 import { expect, test, vi } from 'vitest'
-import { emit } from '@/platform/events'
+import { emitEvent } from '@/platform/events'
 import { WmCheckbox } from '@/components'
 
 test.each([true, false])(
@@ -40,9 +40,9 @@ test('an asynchronous box changes only when the host says so', async () => {
 test('boxes of a group are set together, for as long as they stand', () => {
   const update = vi.fn()
   const box = mount(WmCheckbox, { props: { id: '1', name: 'orders', 'onUpdate:check': update } })
-  emit('wmCheckboxGroupChange', { name: 'others', value: true })
-  emit('wmCheckboxGroupChange', { name: 'orders', value: true })
+  emitEvent('wmCheckboxGroupChange', { name: 'others', value: true })
+  emitEvent('wmCheckboxGroupChange', { name: 'orders', value: true })
   box.unmount()
-  emit('wmCheckboxGroupChange', { name: 'orders', value: false })
+  emitEvent('wmCheckboxGroupChange', { name: 'orders', value: false })
   expect(update.mock.calls).toEqual([[true]])
 })

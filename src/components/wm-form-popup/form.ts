@@ -26,4 +26,4 @@ export interface Form<Key extends string = string> {
 
 /** Asks for one or two texts. Nothing comes when the user cancels. */
 export const openForm = <Key extends string>(form: Form<Key>) =>
-  openPopup<Record<Key, string>>(WmFormPopup, form)
+  openPopup(WmFormPopup, form as Form) as Promise<Record<Key, string> | undefined>

@@ -2,7 +2,7 @@ import { mount } from '@vue/test-utils'
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, describe, expect, it } from 'vitest'
 import { WmNavBar } from '@/components'
-import { getCurrentPages, navigateTo, reLaunch, setupPages } from '@/platform/navigation'
+import { asPagePath, getCurrentPages, navigateTo, reLaunch, setupPages } from '@/platform/navigation'
 import { pageKey } from '@/platform/page'
 import { useSystem } from '@/store/system'
 
@@ -15,8 +15,8 @@ const LIST = 'package/order/history/index'
 const routes = () => getCurrentPages().map(({ route }) => route)
 
 function barOn([first, ...above]: string[]) {
-  reLaunch(first!)
-  for (const route of above) navigateTo(route)
+  reLaunch(asPagePath(first!))
+  for (const route of above) navigateTo(asPagePath(route))
   return mount(WmNavBar, {
     props: { isBack: true },
     global: { provide: { [pageKey]: getCurrentPages().at(-1) } },

@@ -2,6 +2,13 @@ import { shallowRef } from 'vue'
 import type { UserInfo } from '@/common/api/records/member'
 import { uCenterApi } from '@/common/api/ucenter'
 
+declare module '@/platform/events' {
+  interface AppEvents {
+    /** The member's own data have been edited. */
+    memberChange: void
+  }
+}
+
 /** The member record, read for this page. */
 export function useMember() {
   const member = shallowRef<Partial<UserInfo>>({})

@@ -4,9 +4,9 @@ import type { ApiResult, Id } from '@/common/lib/http'
 import { perform } from '@/common/use/perform'
 import { lazyPopup } from '@/platform/popup'
 
-const openShops = lazyPopup<Id>(() => import('./WmChooseShop.vue'))
-const openIdentities = lazyPopup<Id>(() => import('./WmSetIdentity.vue'))
-const openReader = lazyPopup<boolean>(() => import('./AgreementReader.vue'))
+const openShops = lazyPopup(() => import('./WmChooseShop.vue'))
+const openIdentities = lazyPopup(() => import('./WmSetIdentity.vue'))
+const openReader = lazyPopup(() => import('./AgreementReader.vue'))
 
 /** Makes one of the member's shops the current one and gives its id; rejects when the user closes the list. */
 export async function chooseShop(button_txt?: string) {

@@ -1,10 +1,11 @@
 import { ref } from 'vue'
-import { getStore, safeJsonParse, setStore } from '@/common/storage'
+import { safeJsonParse } from '@/common/json'
+import { getStorage, setStorage } from '@/platform/storage'
 
 const KEY = 'mobiles'
 
 function stored(): string[] {
-  const names = safeJsonParse<unknown>(getStore(KEY))
+  const names = safeJsonParse<unknown>(getStorage(KEY))
   return Array.isArray(names) ? names.filter((name) => typeof name === 'string') : []
 }
 
@@ -14,12 +15,12 @@ export function useRememberedNames() {
 
   function forget(name: string) {
     mobiles.value = mobiles.value.filter((one) => one !== name)
-    setStore(KEY, mobiles.value)
+    setStorage(KEY, mobiles.value)
   }
 
   function remember(name: string) {
     mobiles.value = [name, ...mobiles.value.filter((one) => one !== name)]
-    setStore(KEY, mobiles.value)
+    setStorage(KEY, mobiles.value)
   }
 
   return { mobiles, forget, remember }

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { getPhone, parcelKind } from './format'
+import { phonePart, parcelKind } from './format'
 
 it.each([
   ['13812345678', '138 1234 5678'],
@@ -9,7 +9,7 @@ it.each([
   ['10086', '10086  '],
   ['', '  '],
 ])('reads %s in three pieces without losing or doubling a digit', (phone, pieces) => {
-  expect([getPhone(phone, 1), getPhone(phone, 2), getPhone(phone, 3)].join(' ')).toBe(pieces)
+  expect([phonePart(phone, 1), phonePart(phone, 2), phonePart(phone, 3)].join(' ')).toBe(pieces)
 })
 
 it.each([

@@ -9,7 +9,7 @@ export const getTime = (seconds: number) => dayjs.unix(seconds).format('YYYY-MM-
  * One of the three pieces in which a number is read: 138, 1234 and 5678. Side by side they always are the whole
  * number, also when it is longer, shorter or masked with four '*'.
  */
-export function getPhone(value: string | number | undefined, part: 1 | 2 | 3) {
+export function phonePart(value: string | number | undefined, part: 1 | 2 | 3) {
   const number = String(value ?? '').replace(/[^\d*]/g, '')
   const pieces = /^(.*?\d{3})(\d{4}|\*{4})(.*)$/.exec(number) ?? ['', number, '', '']
   return pieces[part]!

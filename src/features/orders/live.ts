@@ -5,6 +5,13 @@ import { onHide, onShow, usePage, usePageEvent } from '@/platform/page'
 import { whenSignInSettled } from '@/store/gate'
 import { useSystem } from '@/store/system'
 
+declare module '@/platform/events' {
+  interface AppEvents {
+    /** The order with this id has changed: the lists read it again. */
+    uploadOrderItemInfo: number
+  }
+}
+
 interface Board {
   list: Ref<{ rows: unknown[]; failures: number }>
   /** Reads the orders at hand again: some have changed, or may have while the page was not on top. */

@@ -5,7 +5,7 @@ import { perform } from '@/common/use/perform'
 import { topPage } from '@/platform/navigation'
 import { openPopup } from '@/platform/popup'
 import { kindOf, type Marks } from '../popups/courierWays'
-import DispatchChooser, { type Dispatch } from '../popups/DispatchChooser.vue'
+import DispatchChooser from '../popups/DispatchChooser.vue'
 import type { OrderHost } from './host'
 
 const BY_THE_SHOP = 3
@@ -37,7 +37,7 @@ export function useDispatch(host: OrderHost) {
       })
       return $navTo('/package/ucenter/recharge/recharge')
     }
-    const dispatch = await openPopup<Dispatch>(DispatchChooser, { estimate, last }, page)
+    const dispatch = await openPopup(DispatchChooser, { estimate, last }, page)
     if (!dispatch) return
     const { marks, brands } = dispatch
     last = marks

@@ -8,7 +8,7 @@ import { showModal } from '@/platform/dialog'
 import { openPopup } from '@/platform/popup'
 import type { OrderStep } from '../card/requests'
 import { openStorageRack } from '../popups/forms'
-import SelectSorting, { type Destination } from '../popups/SelectSorting.vue'
+import SelectSorting from '../popups/SelectSorting.vue'
 import { closeMore, type OrderHost } from './host'
 
 type Question = Record<'title' | 'content', string>
@@ -76,7 +76,7 @@ export function useProgressActions(host: OrderHost) {
   async function handleConfirm(order: ShownOrder, step: OrderStep, zt = false) {
     closeMore(host, order)
     const { ziti_method } = order
-    const destination = zt ? await openPopup<Destination>(SelectSorting, { ziti_method }) : {}
+    const destination = zt ? await openPopup(SelectSorting, { ziti_method }) : {}
     if (!destination) return
     if (step === 'shipping' && sameCode(order.designated_name_status, PICKUP_POINT)) return receive(order)
     if (step === 'over' && order.payresult === '在线支付未付') return $toast('订单未付款，无法确认')

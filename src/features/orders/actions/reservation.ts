@@ -9,7 +9,7 @@ import type { StockingStep } from '../card/requests'
 import { takePhoto } from '../photo'
 import { completeWithFriends } from '../popups/completeWithFriends'
 import { openRejectReason } from '../popups/forms'
-import SelectSorting, { type Destination } from '../popups/SelectSorting.vue'
+import SelectSorting from '../popups/SelectSorting.vue'
 import { closeMore, type OrderHost } from './host'
 import { questions, stepRequest } from './progress'
 
@@ -87,7 +87,7 @@ export function useReservationActions(host: OrderHost) {
   }
 
   async function ship(order: ShownOrder) {
-    const destination = await openPopup<Destination>(SelectSorting, { mode: 'daisong' })
+    const destination = await openPopup(SelectSorting, { mode: 'daisong' })
     if (!destination) return
     await $showModal(questions.shipping)
     await perform(() => orderApi.handle({ ...stepRequest(order, 'shipping'), ...destination }), {

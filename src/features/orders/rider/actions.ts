@@ -20,13 +20,13 @@ export async function pickup(shopid: number, quhuoOrderids: number[]) {
   const { data } = await perform(() =>
     orderApi.riderSamePickupList({ shopid, order_ids: quhuoOrderids.join(',') }),
   )
-  return openPopup<true>(PickupPopup, { quhuoOrderids, samePickupOrders: data.list })
+  return openPopup(PickupPopup, { quhuoOrderids, samePickupOrders: data.list })
 }
 
 /** Offers to deliver what else goes to the same place. */
 export async function service(orderid: number) {
   const { data } = await perform(() => orderApi.riderSameDeliveryList({ order_id: orderid }))
-  return openPopup<true>(ServicePopup, {
+  return openPopup(ServicePopup, {
     orderid,
     sameDeliveryOrders: data.list,
     deliveryLineNo: data.delivery_line_no,

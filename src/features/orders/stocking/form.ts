@@ -2,10 +2,10 @@ import { computed, ref, shallowRef } from 'vue'
 import { orderApi } from '@/common/api/order'
 import type { MergeRevInfo } from '@/common/api/records/stocking'
 import { $navTo, $toast } from '@/common/page'
-import { setStore } from '@/common/storage'
 import { useAction } from '@/common/use/action'
-import { emit } from '@/platform/events'
+import { emitEvent } from '@/platform/events'
 import { openPopup } from '@/platform/popup'
+import { setStorage } from '@/platform/storage'
 import { callCustomer } from '../popups/callCustomer'
 import FriendPopup from './FriendPopup.vue'
 import {
@@ -57,7 +57,7 @@ export function useStockingForm(id: string, isChange: boolean) {
 
   const { run: stock, isBusy: isStocking } = useAction(() => orderApi.dealReservationOrder(request()), {
     toast: true,
-    then: () => emit('uploadOrderItemInfo', Number(id)),
+    then: () => emitEvent('uploadOrderItemInfo', Number(id)),
     back: 0,
   })
 
@@ -71,7 +71,7 @@ export function useStockingForm(id: string, isChange: boolean) {
           stockingData: mergedRequestOf(request(), orders, orderId),
           info: { ...info.value!, list: orders, zt_show_list: groupBuys },
         }
-        setStore(MERGED_STOCKING, merged)
+        setStorage(MERGED_STOCKING, merged)
         $navTo('/package2/order/detail/stocking_post_confirm')
       },
     },

@@ -5,7 +5,7 @@ import { $showModal, $toast } from '@/common/page'
 import { perform } from '@/common/use/perform'
 import { sameCode } from '@/common/values'
 import { type BatchKind, batchTabs, isEligible } from '@/features/orders/card/batch'
-import SelectSorting, { type Destination } from '@/features/orders/popups/SelectSorting.vue'
+import SelectSorting from '@/features/orders/popups/SelectSorting.vue'
 import { openPopup } from '@/platform/popup'
 import type { Board } from './board'
 import type { ShopSwitches } from './shopSwitches'
@@ -64,7 +64,7 @@ export function useBatch(board: Board, switches: ShopSwitches, refresh: () => un
 
   async function orderShippingAllChangeComplete(ids: number[], orders: ShownOrder[]) {
     const places = new Set(orders.map((order) => order.designated_address_id)).size
-    const destination = await openPopup<Destination>(SelectSorting, { mode: 'batch' })
+    const destination = await openPopup(SelectSorting, { mode: 'batch' })
     if (!destination) return
     await $showModal({
       content: `需要批量发送${places}单配送订单，是否发单？`,

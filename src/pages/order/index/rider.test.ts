@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest'
-import { setStore } from '@/common/storage'
+import { setStorage } from '@/platform/storage'
 import { isFarFromCurrent, loadPersistedSelectedAddress } from './riderAddress'
 import { getRiderFilterParams } from './riderFilter'
 
@@ -8,7 +8,7 @@ const shop = { lat: 30.5821, lng: 114.3012 }
 test('a chosen address lives until its end', () => {
   vi.useFakeTimers({ now: 1000 })
   const chosen = { ...shop, text: '柳巷18号', expireAt: 2000 }
-  setStore('rider_selected_address', chosen)
+  setStorage('rider_selected_address', chosen)
   vi.setSystemTime(1999)
   expect(loadPersistedSelectedAddress()).toEqual(chosen)
   vi.setSystemTime(2000)
@@ -34,6 +34,6 @@ test.each([
     { distance: 5, line_no_from: 3, line_no_to: 12, shunlu: 'same_pickup,same_send_line' },
   ],
 ])('the filter page may have left %s', (_, stored, params) => {
-  if (stored) setStore('rider_search_filter', stored)
+  if (stored) setStorage('rider_search_filter', stored)
   expect(JSON.parse(JSON.stringify(getRiderFilterParams()))).toEqual(params)
 })

@@ -1,10 +1,11 @@
 import { computed, shallowRef } from 'vue'
 import { addressApi, addressText } from '@/common/api/address'
+import { safeJsonParse } from '@/common/json'
 import { $toast } from '@/common/page'
-import { getStore, removeStore, safeJsonParse, setStore } from '@/common/storage'
 import { showModal } from '@/platform/dialog'
 import { chooseLocation, getLocation } from '@/platform/maps'
 import { hideLoading, showLoading } from '@/platform/notice'
+import { getStorage, removeStorage, setStorage } from '@/platform/storage'
 
 interface Point {
   lat: number
@@ -21,9 +22,9 @@ const STORAGE_KEY = 'rider_selected_address'
 const LIFE = 60 * 60 * 1000
 
 export function loadPersistedSelectedAddress() {
-  const stored = safeJsonParse<RiderAddress>(getStore(STORAGE_KEY))
+  const stored = safeJsonParse<RiderAddress>(getStorage(STORAGE_KEY))
   if (stored?.expireAt && stored.expireAt > Date.now()) return stored
-  removeStore(STORAGE_KEY)
+  removeStorage(STORAGE_KEY)
 }
 
 const radians = (degrees: number) => (degrees * Math.PI) / 180
@@ -69,7 +70,7 @@ export function useRiderAddress(refresh: () => unknown) {
 
   function applySelectedAddress(point: Point, text: string) {
     riderAddress.value = { ...point, text, expireAt: Date.now() + LIFE }
-    setStore(STORAGE_KEY, riderAddress.value)
+    setStorage(STORAGE_KEY, riderAddress.value)
     return refresh()
   }
 
@@ -96,7 +97,7 @@ export function useRiderAddress(refresh: () => unknown) {
   async function resetToCurrentLocation_() {
     showLoading({ title: '定位中...' })
     riderAddress.value = await locate().catch(failLocating).finally(hideLoading)
-    removeStore(STORAGE_KEY)
+    removeStorage(STORAGE_KEY)
     return refresh()
   }
 

@@ -1,4 +1,5 @@
-import { getStore, safeJsonParse } from '@/common/storage'
+import { safeJsonParse } from '@/common/json'
+import { getStorage } from '@/platform/storage'
 
 /** What the rider last chose on the filter page. */
 interface RiderFilter {
@@ -12,7 +13,7 @@ interface RiderFilter {
 
 /** Only what is set narrows the list. */
 export function getRiderFilterParams() {
-  const stored = safeJsonParse<RiderFilter>(getStore('rider_search_filter'))
+  const stored = safeJsonParse<RiderFilter>(getStorage('rider_search_filter'))
   const { distance, line_no_from, line_no_to, shunlu = [] } = stored ?? {}
   const above0 = (value?: number | string) => (Number(value) > 0 ? Number(value) : undefined)
   return {

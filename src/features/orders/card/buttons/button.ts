@@ -1,4 +1,5 @@
 import { sameCode } from '@/common/values'
+import type { PageLink } from '@/platform/navigation'
 import type { CardRequest } from '../requests'
 
 /** Without a request, link or notice it only tells how things stand. */
@@ -6,7 +7,7 @@ export interface Button {
   text: string
   request?: CardRequest
   /** Opens a page. */
-  link?: [url: string, params: object]
+  link?: PageLink
   /** Tells why this cannot be done. */
   notice?: string
   /** Takes the order further. The first such button of a card is the one to press next. */

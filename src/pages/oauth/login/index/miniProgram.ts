@@ -15,7 +15,7 @@ const platform = 2002
 
 /** WeChat knows the user's number; who keeps it back binds one by SMS or signs in with the account. */
 async function bindPhone(info: LoginInfo) {
-  const way = await openPopup<'weixin' | 'account'>(PhonePopup)
+  const way = await openPopup(PhonePopup)
   if (way === 'account') $navTo('/package2/oauth/login/mobile/index/index')
   if (way !== 'weixin') return
   const { code } = await authorizeWeixin()
