@@ -53,7 +53,7 @@ export async function phoneNumber() {
 
 export const openMiniProgram: OutsideServices['openMiniProgram'] = ({ path }) => confirm('打开小程序', path)
 
-const showShareSheet = lazyPopup<boolean>(() => import('./ui/SimulatedShare.vue'))
+const showShareSheet = lazyPopup(() => import('./ui/SimulatedShare.vue'))
 
 export const share: OutsideServices['share'] = async (card, page) => {
   if (!(await showShareSheet({ card, page }))) throw cancelled
