@@ -1,6 +1,5 @@
-import { mount } from '@vue/test-utils'
+import { flushPromises, mount } from '@vue/test-utils'
 import { expect, test } from 'vitest'
-import { nextTick } from 'vue'
 import { WmTimeInterval } from '@/components'
 
 test.each([
@@ -10,11 +9,12 @@ test.each([
   const popup = mount(WmTimeInterval)
   const press = async (name: string) => {
     popup.vm.open(opt)
-    await nextTick()
+    await flushPromises()
     await popup
       .findAll('button')
       .find((button) => button.text() === name)!
       .trigger('click')
+    await flushPromises()
   }
   await press('取消')
   await press('确定')
