@@ -29,7 +29,7 @@ async function pick<Result>(
   const page = topPage()
   const { default: sheet } = await import('./PickerSheet.vue')
   const refusal = (positions: Position[]) => check?.(read(positions))
-  const positions = await openPopup<Position[]>(sheet, { title, wheels, start, refusal }, page)
+  const positions = await openPopup(sheet, { title, wheels, start, refusal }, page)
   return positions && read(positions)
 }
 
