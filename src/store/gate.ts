@@ -1,5 +1,6 @@
 import { ref, shallowRef } from 'vue'
 import { ignoreFailure } from '@/common/failure'
+import type { ApiResult } from '@/common/lib/http'
 import { SIGN_IN } from '@/common/paths'
 import { redirectTo } from '@/platform/navigation'
 import { onLoad, onShow } from '@/platform/page'
@@ -45,6 +46,8 @@ export function usePageLoad<Answer>(
   /** The first load has ended, well or badly. */
   const isReady = ref(false)
   const hasFailed = ref(false)
+  /** Why the load was refused; nothing when the network failed. */
+  const reason = ref<string>()
   /** For the container's `refresherTriggered`. */
   const triggered = ref(false)
   let runs = 0
@@ -62,8 +65,11 @@ export function usePageLoad<Answer>(
       isLoaded.value = true
       isOutdated = false
     } catch (error) {
-      if (mine === runs) hasFailed.value = true
-      if (mine === runs && isOutdated) isLoaded.value = false
+      if (mine === runs) {
+        hasFailed.value = true
+        reason.value = (error as Partial<ApiResult> | undefined)?.msg
+        if (isOutdated) isLoaded.value = false
+      }
       ignoreFailure(error)
     } finally {
       if (mine === runs) triggered.value = false
@@ -86,7 +92,7 @@ export function usePageLoad<Answer>(
   if (on === 'load') onLoad(() => whenSignInSettled(run))
   if (on === 'show') onShow(() => whenSignInSettled(run))
 
-  return { answer, isLoaded, isReady, hasFailed, triggered, refresh, load: run, reload }
+  return { answer, isLoaded, isReady, hasFailed, reason, triggered, refresh, load: run, reload }
 }
 
 export type PageLoad<Answer> = ReturnType<typeof usePageLoad<Answer>>

@@ -35,3 +35,5 @@ export function useRecordForm<Form extends object, Saved>({
 
   return { ...source, isForm: true, form: source.answer, submit, isBusy }
 }
+
+export type RecordForm<Form extends object> = ReturnType<typeof useRecordForm<Form, unknown>>

@@ -1,4 +1,5 @@
 import { call, get, HTTP, type Id, post } from '@/common/lib/http'
+import type { Article, NewCustomerReduction, Stored } from './records/promotions'
 
 /** What every promotion of the shop has. */
 type Terms = 'shopid' | 'starttime' | 'endtime' | 'status' | 'auto_delay' | 'time_arr'
@@ -42,7 +43,7 @@ export class Activity extends HTTP {
 
   /** The new-customer reduction. */
   getNewCusReduction(shopid: Id) {
-    return this.request({ url: '/api/pos/newCusReduction', data: { shopid } })
+    return this.request<Stored<NewCustomerReduction>>({ url: '/api/pos/newCusReduction', data: { shopid } })
   }
 
   /** Saves the new-customer reduction. */
@@ -290,9 +291,7 @@ export class Activity extends HTTP {
   // Help articles
 
   /** One page of articles to read first (1) or common questions (2). */
-  articleList = get<{ list: { title: string; content: string }[] }, 'page' | 'type'>(
-    '/api/oneself/articleList',
-  )
+  articleList = get<{ list: Article[] }, 'page' | 'type'>('/api/oneself/articleList')
 }
 
 export const activityApi = new Activity()
