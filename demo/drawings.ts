@@ -237,6 +237,7 @@ const icons: Record<string, string> = {
   CART: 'shopping-cart-2-line',
   FOOTPRINT: 'footprint-line',
   COUPON: 'coupon-3-line',
+  'collection-code': 'qr-code-line',
   'icon_photo@3x': 'camera-line',
   'identity-merchant': 'store-3-line',
   'identity-clerk': 'team-line',

@@ -23,8 +23,8 @@ export const operations: Domain = {
     }
   },
   'GET /api/pos/shop_relation': (call) => {
-    const { identity_authority, cash_status } = me(call)
-    return { identity_authority, cash_status }
+    const { identity_authority, cash_status, is_clerk } = me(call)
+    return { identity_authority, cash_status, is_shopkeeper: is_clerk === 2 ? 1 : 2 }
   },
 
   'GET /api/dr/updateUserName': (call) => {

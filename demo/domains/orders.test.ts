@@ -144,7 +144,7 @@ test('pages hold every order once, and badges count what the tabs list', () => {
   for (const tab of Object.keys(badges) as (keyof typeof badges)[]) {
     expect(board[badges[tab]], tab).toBe(listed(tab))
   }
-  expect(ids).toHaveLength(tabs.map(listed).reduce((sum, one) => sum + one) - 1) // one asks for its money back
+  expect(ids).toHaveLength(tabs.map(listed).reduce((sum, one) => sum + one) - 2) // two ask for their money back
 })
 
 test('amounts are the sum of what was ordered', () => {

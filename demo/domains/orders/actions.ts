@@ -44,7 +44,7 @@ const stepsOf = (world: World): Record<string, Step> => ({
     late: '该订单已被处理，请勿重复接单',
   },
   unmake: {
-    fits: (order) => progressOf(order) === 'wait' || (isOpen(order) && order.ziti_button_status === 1),
+    fits: (order) => isOpen(order) && (order.order_type > 0 || order.ziti_button_status === 1),
     change: () => ({ status: 4 }),
     done: '订单已取消',
   },

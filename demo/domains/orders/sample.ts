@@ -1,9 +1,12 @@
 import dayjs from 'dayjs'
 import type { OrderGoods, OrderInfo } from '@/common/api/records/order'
+import type { OrderLogEntry } from '@/common/api/records/orderDetail'
 import { Refusal, type World } from '../../domain'
 import { type Shop, shopById } from '../../people'
+import { totalOf, type Voucher } from './bill'
 import { blankOrder } from './blank'
 import { pickupPoints } from './places'
+import { stageOf } from './stage'
 
 export type OrderKind =
   | 'dinein'
@@ -22,6 +25,8 @@ export type OrderKind =
 interface DemoGoods extends OrderGoods {
   goodscost: string
   goodscount: number
+  /** 1 and up: came with the first, second, … addition of dishes. */
+  batch?: number
 }
 
 /** An order with what the backend alone keeps of it. Times are unix seconds. */
@@ -53,16 +58,18 @@ export interface DemoOrder extends OrderInfo {
   zt_go_type: number
   /** Asked from the shop before a platform is sent: its balance is too low. */
   tips: string
+  /** What the cashier has entered, by the id of the collection row. */
+  adjust: Record<string, string>
+  vouchers: Voucher[]
+  /** 2: the customer cannot pay online until the shop allows it. */
+  is_payable: number
+  /** The shop's notes. */
+  notes: string[]
+  /** Oldest first. */
+  log: OrderLogEntry[]
 }
 
 export const timeText = (seconds: number) => dayjs.unix(seconds).format('MM-DD HH:mm')
-
-const cents = (yuan: string) => Math.round(Number(yuan) * 100)
-
-function totalOf({ order_goods, bagcost, addpscost }: DemoOrder) {
-  const goods = order_goods.reduce((sum, one) => sum + cents(one.goodscost) * one.goodscount, 0)
-  return ((goods + cents(bagcost) + cents(addpscost)) / 100).toFixed(2)
-}
 
 const below = (world: World, limit: number) => Math.floor(world.random() * limit)
 const pick = <Item>(world: World, items: readonly Item[]) => items[below(world, items.length)]!
@@ -308,10 +315,18 @@ export function addOrder(world: World, orders: DemoOrder[], { shopId, kind, ago 
     send_time: '',
     zt_go_type: 0,
     tips: '',
+    adjust: {},
+    vouchers: [],
+    is_payable: 2,
+    notes: [],
+    log: [],
     ...kinds[kind]({ world, shop, created }),
     ...changes,
   }
   order.allcost = changes?.allcost ?? totalOf(order)
+  order.log = [{ content: '提交订单', username: order.username, create_time: created }]
+  if (order.is_make || order.status > 1)
+    order.log.push({ content: stageOf(order), username: shop.shopname, create_time: created + ago * 30 })
   orders.push(order)
   return order
 }

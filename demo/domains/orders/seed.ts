@@ -13,6 +13,35 @@ const stocked = { is_stock_up: 1, package_num: 2, shelf_number: 'A-06' }
 const handedOver = { ...done, designated_status: 2, designated_address_status: 2, sort_status: 3 }
 const booked = { zt_send_type: 2, photo_list_status: 1 }
 
+const dish = (
+  id: number,
+  goodsname: string,
+  picture: string,
+  goodscost: string,
+  goodscount = 1,
+  batch = 0,
+) => ({
+  id,
+  goodsname,
+  img: `/uploads/goods/${picture}.svg`,
+  goodscost,
+  goodscount,
+  batch,
+})
+
+/** A table that has ordered twice. */
+const longMeal = {
+  buycode: 'B06',
+  content: '有老人，粥煮软一点',
+  notes: ['加一把宝宝椅', '离店前打包一份萝卜糕'],
+  order_goods: [
+    dish(302, '鲜虾砂锅粥', 'porridge', '42.00'),
+    dish(305, '虾饺皇', 'dumplings', '18.80', 2),
+    dish(308, '蒜蓉时蔬', 'greens', '16.00'),
+    dish(309, '冻柠茶', 'drink', '9.90', 3, 1),
+  ],
+}
+
 const collectedBy = (name: string, phone: string) => ({ designated_info: { user_info: { name, phone } } })
 
 function station(world: World): Row[] {
@@ -41,13 +70,17 @@ function station(world: World): Row[] {
     ['errand', 19, { ...accepted, isqueren: 1, qishou: couriers[1], courier_since: inMinutes(-1) }],
 
     ['dinein', 41, ready],
+    ['dinein', 48, { ...ready, ...unpaid, ...longMeal }],
     ['delivery', 52, ready],
     ['delivery', 66, { ...ready, is_acceptorder: 1 }],
     ['delivery', 58, { ...ready, paystatus: 0, payresult: '在线支付未付' }],
     ['bill', 8, unpaid],
     ['delivery', 61, { ...ready, is_reback: 1 }],
 
+    ['delivery', 75, { ...done, is_reback: 4 }],
     ['dinein', 96, done],
+    ['delivery', 110, done],
+    ['writeoff', 180, { status: 4 }],
     ['writeoff', 71],
     ['writeoff', 155, { order_type_source: 2 }],
     ['dinein', 205, { status: 4, is_make: 1, is_reback: 2 }],

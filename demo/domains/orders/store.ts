@@ -1,6 +1,7 @@
 import { Refusal, type World } from '../../domain'
 import type { DemoOrder } from './sample'
 import { seedOrders } from './seed'
+import { stageOf } from './stage'
 
 interface Label {
   id: number
@@ -60,7 +61,10 @@ export function changeOrders(
   change: (order: DemoOrder) => Partial<DemoOrder>,
 ) {
   for (const order of orders) {
+    const before = stageOf(order)
     Object.assign(order, change(order))
+    if (stageOf(order) !== before)
+      order.log.push({ content: stageOf(order), username: order.shopname, create_time: world.time() })
     if (order.status > 2) Object.assign(order, endRide(order))
   }
   for (const shopId of new Set(orders.map(({ shopid }) => shopid))) world.refreshOrders(shopId)

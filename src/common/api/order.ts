@@ -7,6 +7,7 @@ import type {
   RiderOrderList,
   SamePlaceOrders,
 } from '@/common/api/records/order'
+import type { OrderDetailInfo } from '@/common/api/records/orderDetail'
 import type { ShopRelation } from '@/common/api/records/shop'
 import type { MergeRevInfo } from '@/common/api/records/stocking'
 import { call, get, HTTP, type Id, post } from '@/common/lib/http'
@@ -91,7 +92,7 @@ export class Order extends HTTP {
 
   /** One order in detail. */
   get(orderid: Id, is_rider: Id = 0) {
-    return this.request({ url: '/api/pos/orderDetail', data: { orderid, is_rider } })
+    return this.request<OrderDetailInfo>({ url: '/api/pos/orderDetail', data: { orderid, is_rider } })
   }
 
   /** Performs the action named by dostring. */

@@ -1,0 +1,70 @@
+import type { RefundInfo } from '@/common/api/order'
+import { answer, type Call, type Controls, type Domain, Refusal, type SamplePage } from '../../domain'
+import { me } from '../../people'
+import { CHANGED, changeOrders, orderById, ownOrder } from '../orders/store'
+import { amend } from './change'
+import { collection, pay } from './collection'
+import { detailOf, lineId, purchaseOf } from './record'
+
+/** A rider reads the orders of every shop. */
+function readable(call: Call) {
+  const { world, params } = call
+  return (me(call).is_rider && orderById(world, params.orderid)) || ownOrder(call, params.orderid)
+}
+
+function refund(call: Call) {
+  const order = ownOrder(call, call.params.orderid)
+  if (order.status > 3) throw new Refusal(CHANGED)
+  const is_reback = order.paystatus ? 2 : 0
+  changeOrders(call.world, purchaseOf(call, order), () => ({ status: 4, is_reback }))
+  return answer({ msg: is_reback ? '退款成功' : '订单已取消' })
+}
+
+function reviewRefund(call: Call) {
+  const { orderid, status, reason } = call.params
+  const order = ownOrder(call, orderid)
+  if (order.is_reback !== 4) throw new Refusal(CHANGED)
+  if (Number(status) === 2) return refund(call)
+  return amend(call, order, `拒绝退款：${String(reason)}`, { is_reback: 3 })
+}
+
+function returnDishes(call: Call) {
+  const order = ownOrder(call, call.params.orderid)
+  if (order.status > 3) throw new Refusal('订单已取消，不能退菜')
+  const left = order.order_goods.map((goods) => ({ ...goods }))
+  for (const { id, goodsid, goodscount } of call.params.goodslist as Record<string, number>[]) {
+    const line = left.find((goods, index) => lineId(order, index) === id && goods.id === goodsid)
+    if (!line || !goodscount || goodscount > line.goodscount) throw new Refusal(CHANGED)
+    line.goodscount -= goodscount
+  }
+  return amend(call, order, '退菜', { order_goods: left.filter(({ goodscount }) => goodscount) })
+}
+
+export const operations: Domain = {
+  ...collection,
+  'GET /api/pos/orderDetail': (call) => detailOf(call, readable(call)),
+  'GET /api/pos/refundInfo': (call): RefundInfo => ({
+    reason: '商品与描述不符',
+    cost: readable(call).allcost,
+    content: '收到时已经洒了，麻烦处理一下',
+  }),
+  'GET /api/pos/reviewRefund': reviewRefund,
+  'GET /api/pos/Chargeback': refund,
+  'POST /api/order/retreatmakeOrder': returnDishes,
+  'GET /api/pos/addNotes': (call) => {
+    const order = ownOrder(call, call.params.order_id)
+    return amend(call, order, '追加备注', { notes: [...order.notes, String(call.params.content)] })
+  },
+  'GET /api/pos/dineSetOrder': (call) => {
+    const { order_id, number, desk } = call.params
+    const order = ownOrder(call, order_id)
+    const people_number = Number(number) || order.people_number
+    return amend(call, order, '修改', { people_number, buycode: String(desk || order.buycode) })
+  },
+  'GET /api/order/saveDeskCode': (call) =>
+    amend(call, ownOrder(call, call.params.id), '换桌', { buycode: String(call.params.code) }),
+}
+
+export const controls: Controls = { pay: (world, { order }) => pay(world, order) }
+
+export const pages: SamplePage[] = []
