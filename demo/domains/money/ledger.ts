@@ -1,0 +1,96 @@
+/** The settlement card of a shop and the wallet of a rider. A balance is always the sum of its movements. */
+import dayjs from 'dayjs'
+import { Refusal, type World } from '../../domain'
+import { lastDays } from './periods'
+import { byDay, errandFeesOf, feesOf, only, paidIn, salesOf, total } from './sales'
+
+export const movementKind = {
+  settlement: 1,
+  withdrawal: 2,
+  topUp: 3,
+  subsidy: 4,
+  errandFee: 5,
+  serviceFee: 6,
+}
+
+export interface Movement {
+  time: number
+  kind: number
+  name: string
+  /** Negative when money leaves. */
+  cents: number
+}
+
+export interface DemoWithdrawal {
+  id: number
+  time: number
+  cents: number
+  /** 1 in progress, 2 paid, 3 failed, 4 waiting for the confirmation in WeChat. */
+  status: number
+}
+
+export interface Ledger {
+  movements: Movement[]
+  withdrawals: DemoWithdrawal[]
+}
+
+export const balanceOf = ({ movements }: Ledger) => total(movements, ({ cents }) => cents)
+
+/** Adds a movement now; refuses one that the balance does not cover. */
+export function book(world: World, ledger: Ledger, movement: Omit<Movement, 'time'>) {
+  if (balanceOf(ledger) + movement.cents < 0) throw new Refusal('余额不足')
+  ledger.movements.push({ ...movement, time: world.time() })
+}
+
+/** Withdraws a fifth of the balance at four recent moments, one in each state. All lie in the current month. */
+function withSampleWithdrawals(movements: Movement[]): Ledger {
+  const ledger: Ledger = { movements, withdrawals: [] }
+  const cents = Math.min(Math.floor(balanceOf(ledger) / 5 / 1000) * 1000, 500_000)
+  if (cents <= 0) return ledger
+  for (const [index, status] of [2, 3, 4, 1].entries()) {
+    const time = Math.max(
+      dayjs()
+        .subtract(7 - 2 * index, 'day')
+        .unix(),
+      dayjs().startOf('month').unix() + index,
+    )
+    ledger.withdrawals.push({ id: index + 1, time, cents, status })
+    if (status !== 3) movements.push({ time, kind: movementKind.withdrawal, name: '提现', cents: -cents })
+  }
+  return ledger
+}
+
+const daysAgo = (days: number) => dayjs().subtract(days, 'day').startOf('day').unix()
+
+/** Each day's card payments and fees are booked at the following midnight. */
+export const settlementCardOf = (world: World, shopId: number) =>
+  world.slice(`settlement card ${shopId}`, () => {
+    const { sales } = salesOf({ world, shopId }, [0, lastDays(1)[0] - 1])
+    const daily = byDay(sales).flatMap(([day, ofDay]) => {
+      const time = dayjs(day).add(1, 'day').unix()
+      const byCard = only(ofDay, { payment: 'card' })
+      const date = dayjs(day).format('MM月DD日')
+      return [
+        { time, kind: movementKind.errandFee, name: `${date}跑腿费`, cents: -errandFeesOf(ofDay) },
+        { time, kind: movementKind.serviceFee, name: `${date}服务费`, cents: -feesOf(byCard) },
+        { time, kind: movementKind.settlement, name: `${date}畔铺卡结算`, cents: paidIn(byCard) },
+      ]
+    })
+    return withSampleWithdrawals([
+      { time: daysAgo(61), kind: movementKind.topUp, name: '充值', cents: 25_000 },
+      { time: daysAgo(12), kind: movementKind.subsidy, name: '后台发畔铺卡补贴金', cents: 8800 },
+      ...daily.filter(({ cents }) => cents),
+    ])
+  })
+
+export const riderWalletOf = (world: World, uid: number) =>
+  world.slice(`rider wallet ${uid}`, () =>
+    withSampleWithdrawals(
+      Array.from({ length: 45 }, (_, index) => ({
+        time: daysAgo(44 - index),
+        kind: movementKind.errandFee,
+        name: '跑腿配送收入',
+        cents: 450 * (6 + Math.floor(world.random() * 14)),
+      })),
+    ),
+  )
