@@ -117,7 +117,7 @@ export function start(app: App) {
   whenStorageFull(() => showToast({ title: '手机存储空间不足，部分设置仅本次有效', duration: 2000 }))
   unlockSound()
   if (services.simulate) provideServices(() => import('@/platform/simulation'))
-  providePlaces(async (text) => (await import('@/common/lib/places')).findPlaces(text))
+  providePlaces(async (text, start) => (await import('@/common/lib/places')).findPlaces(text, start))
   void speechToken()
   $WS.connectSocket()
   setupPages({ routes, load: loadPageFile, onRootBack })

@@ -2,7 +2,7 @@ import { lazyPopup } from './popup'
 import { openOutside } from './runtime'
 import type { ServiceFailure } from './services'
 
-interface Position {
+export interface Position {
   latitude: number
   longitude: number
 }
@@ -12,8 +12,8 @@ export interface Place extends Position {
   address: string
 }
 
-/** Finds places for a text, and for an empty one where the phone is. */
-export type FindPlaces = (text: string) => Promise<Place[]>
+/** Finds places for a text; for an empty one the place at `start`, or else where the phone is. */
+export type FindPlaces = (text: string, start?: Position) => Promise<Place[]>
 
 let findPlaces: FindPlaces = () => Promise.resolve([])
 
@@ -48,5 +48,8 @@ export function openLocation({ latitude, longitude, name = '' }: Position & { na
 
 const openPlacePicker = lazyPopup(() => import('./ui/PlacePicker.vue'))
 
-/** Lets the user choose a place; nothing when they leave without one. */
-export const chooseLocation = () => openPlacePicker({ findPlaces })
+/** Lets the user choose a place, starting at a record's position if it has one; nothing when they leave without. */
+export function chooseLocation({ lat, lng }: { lat?: unknown; lng?: unknown } = {}) {
+  const start = Number(lat) && Number(lng) ? { latitude: Number(lat), longitude: Number(lng) } : undefined
+  return openPlacePicker({ findPlaces, start })
+}

@@ -1,13 +1,8 @@
+import type { Bank, Branch, BranchCity, KeywordBranch, Region } from '@/common/api/records/bank'
 import type { ShopInfo } from '@/common/api/records/shop'
 import type { AttachmentUpload, MediaUpload } from '@/common/api/records/upload'
 import { type OnProgress, upload, uploadType } from '@/common/api/upload'
 import { call, get, HTTP, type Id, post } from '@/common/lib/http'
-
-/** A province, city or region. */
-interface Place {
-  name: string
-  code: Id
-}
 
 type TableRedirect =
   'id' | 'shop_id' | 'table_number' | 'image_url' | 'media_id' | 'miniapp_url' | 'h5_url' | 'aliapp_url'
@@ -201,13 +196,15 @@ export class Store extends HTTP {
 
   /** One level of the region list; cities and regions need the code of their parent. */
   getAddress(type: 'province' | 'city' | 'region', relation_code?: Id) {
-    return this.request<Place[]>({ url: '/api/pos/ums/address', data: { type, relation_code } })
+    return this.request<Region[] | null>({ url: '/api/pos/ums/address', data: { type, relation_code } })
   }
 
   /** Submits the registration, or a new signing mode alone. */
   newRegister = post<unknown, 'info'>('/api/pos/ums/new-register')
   /** Bank branches that match a text. */
-  searchBranchBank = get<unknown, 'area_code' | 'key'>('/api/pos/ums/branch-bank/search')
+  searchBranchBank = get<{ banks?: KeywordBranch[] } | null, 'area_code' | 'key'>(
+    '/api/pos/ums/branch-bank/search',
+  )
 
   /** The page on which the settlement agreement is signed. */
   agreementSign(mode: number) {
@@ -215,15 +212,15 @@ export class Store extends HTTP {
   }
 
   /** The banks for bank-account forms. */
-  getBankList = call<{ bank_name: string; bank_code: string }[]>('/api/pos/ums/bankList')
+  getBankList = call<Bank[]>('/api/pos/ums/bankList')
 
   /** The cities for the branch search, by province. */
-  getBranchProvinces = call<Record<string, { city: string; area_code: string }[]>>(
-    '/api/pos/ums/branchProvinces',
-  )
+  getBranchProvinces = call<Record<string, BranchCity[]>>('/api/pos/ums/branchProvinces')
 
   /** One page of bank branches. */
-  bankBranchList = get<unknown, 'area_code' | 'bank_code' | 'search' | 'page'>('/api/pos/ums/bankBranchList')
+  bankBranchList = get<{ list?: Branch[] } | null, 'area_code' | 'bank_code' | 'search' | 'page'>(
+    '/api/pos/ums/bankBranchList',
+  )
 
   // Platform onboarding applications and courier fees
 

@@ -1,13 +1,15 @@
 import { addressApi, addressText } from '@/common/api/address'
-import type { Place } from '@/platform/maps'
+import type { Place, Position } from '@/platform/maps'
 
-/** The phone's own place for an empty text, else what the map service finds. */
-export async function findPlaces(text: string): Promise<Place[]> {
+/** For an empty text the place at `start` or the phone's own, else what the map service finds. */
+export async function findPlaces(text: string, start?: Position): Promise<Place[]> {
   if (text) return search(text)
-  const { data, address: position } = await addressApi.getCityInfo({ location: true })
+  const query = start ? { lat: start.latitude, lng: start.longitude } : { location: true }
+  const { data, address: position } = await addressApi.getCityInfo(query)
   const address = addressText(data)
   if (!address) return []
-  return [{ name: '当前位置', address, latitude: Number(position.lat), longitude: Number(position.lng) }]
+  const name = start ? '原位置' : '当前位置'
+  return [{ name, address, latitude: Number(position.lat), longitude: Number(position.lng) }]
 }
 
 async function search(text: string) {

@@ -1,0 +1,22 @@
+import { onBeforeMount, shallowRef } from 'vue'
+import { ignoreFailure } from '@/common/failure'
+
+/** The choices of a field: read when the form opens, and again when they are needed after a failure. */
+export function useLookup<Entry>(read: () => Promise<Entry[] | null | undefined>) {
+  const entries = shallowRef<Entry[]>([])
+  let pending: Promise<void> | undefined
+
+  async function request() {
+    entries.value = (await read().catch(ignoreFailure)) ?? []
+    pending = undefined
+  }
+
+  /** Never rejects: after a failure the list is empty, and the user has been told why. */
+  async function get() {
+    if (!entries.value.length) await (pending ??= request())
+    return entries.value
+  }
+
+  onBeforeMount(get)
+  return { entries, get }
+}
