@@ -6,16 +6,17 @@ const centre = {
   score: 2360,
   is_shop_status: 0,
   shop_pass: 0,
+  shop_review_status: 0,
   current_master: 0,
   auto_confirm: 1,
-  is_master: 0,
+  is_master: 1,
   clerk_status: 0,
   apply_status: 0,
   is_exempt: 0,
   is_relation: 1,
   invitecode: '',
   is_read_singe: 1,
-  single_id: 0,
+  single_id: 9,
   is_sign_fair: 1,
   private_domain_status: 0,
 }
@@ -130,6 +131,7 @@ export function addMember(members: Member[], given: Partial<Member> & Pick<Membe
     cash_status: 0,
     txim_merchant_account: `merchant_${uid}`,
     ...centre,
+    invitecode: `HP${String(uid).slice(-4)}`,
     ...given,
   }
   members.push(member)
@@ -141,6 +143,7 @@ const owner = {
   is_clerk: 2,
   is_pass: 1,
   is_manage: 1,
+  current_master: 1,
   identity_authority: 1,
   cash_status: 1,
 } as const
@@ -170,9 +173,11 @@ function seed(): People {
     is_rider: 1,
     userlogo: '/uploads/avatar/2.svg',
   })
-  add('newcomer', '吴悠', {})
+  add('newcomer', '吴悠', { is_master: 0, is_read_singe: 0, is_sign_fair: 0, commission: '0.00', score: 0 })
   add('social', '微信用户', { ...clerk, shops: [1001], phone: '', isBindPhone: 0, isweixin: 1, realname: '' })
   add('nophone', '钱多多', { ...clerk, shops: [1001], phone: '' })
+  add('applicant', '江小北', { is_relation: 0 })
+  add('station', '罗青', { ...owner, shops: [1000], is_stage: 1 })
 
   return { members, shops: shopSeeds.map(shop) }
 }
@@ -200,6 +205,7 @@ const shopSeeds: ShopSeed[] = [
   [1004, '老林面馆·大学城店', '江城市文苑区学府路120号', 30.5127, 114.4136, '学生套餐全天供应，加面不加价。'],
   [1005, '晴天烘焙', '江城市文苑区梧桐路31号', 30.5236, 114.3928, '动物奶油蛋糕与欧包，当日现烤。'],
   [1006, '何家炭火烧烤', '江城市临江区码头街5号', 30.6087, 114.2831, '果木炭火，傍晚开档。'],
+  [1000, '柳巷驿站', '江城市青石区柳巷2号', 30.5815, 114.3001, '代收代寄快递，晚上九点前都能取件。'],
 ]
 
 /** Every field of the shop record; the pages send the whole record back when they save it. */
@@ -256,7 +262,7 @@ function shop([id, shopname, shopaddress, lat, lng, intr_info]: ShopSeed): Shop 
     code_h5_switch: 2,
     is_reservation: 1,
     is_courier: 0,
-    is_stage: 0,
+    is_stage: id === 1000 ? 1 : 0,
     table_number_redirect: 0,
     max_discount: '20.00',
     today_dine_rate: 1,

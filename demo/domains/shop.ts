@@ -1,15 +1,19 @@
-import { answer, type Call, type Domain, Refusal } from '../domain'
-import { me, membersOf, shopById } from '../people'
+import { answer, type Call, type Domain, Refusal, type World } from '../domain'
+import { me, shopById } from '../people'
 import { ordersOf } from './orders/store'
 
 /** The shop that a call names, or else the current one. Only its own people reach it. */
-function shopOf(call: Call, named?: unknown) {
+export function shopOf(call: Call, named?: unknown) {
   const id = Number(named) || call.shopId
   const shop = shopById(call.world, id)
   if (!shop) throw new Refusal('请申请商家入驻或者加入店铺', 205)
   if (!me(call).shops.includes(id)) throw new Refusal('您不属于该店铺')
   return shop
 }
+
+/** The shops that wait to go online again. Their review passes by itself after this many milliseconds. */
+const reviewsOf = (world: World) => world.slice('shop reviews', () => new Set<number>())
+const REVIEW_TIME = 10_000
 
 /** Lists travel back as joined texts. */
 const readers: Record<string, (value: string, before: unknown) => unknown> = {
@@ -48,23 +52,23 @@ export const operations: Domain = {
   },
   'GET /api/pos/switchShop': (call) => {
     const is_online = shopById(call.world, call.shopId)?.is_online ?? 0
-    return answer({ is_online, has_check: 0, shopkeeper: Number(me(call).is_clerk === 2) })
+    const has_check = Number(reviewsOf(call.world).has(call.shopId))
+    return answer({ is_online, has_check, shopkeeper: Number(me(call).is_clerk === 2) })
   },
   'POST /api/pos/switchShop': (call) => {
     const record = shopOf(call)
-    record.is_online = record.is_online ? 0 : 1
-    return answer({ msg: record.is_online ? '店铺已上架' : '店铺已下架' })
+    if (record.is_online) {
+      record.is_online = 0
+      return answer({ msg: '店铺已下架' })
+    }
+    const reviews = reviewsOf(call.world).add(record.id)
+    setTimeout(() => {
+      reviews.delete(record.id)
+      record.is_online = 1
+    }, REVIEW_TIME).unref()
+    return answer({ msg: '已提交上架审核' })
   },
   'GET /api/pos/agreeAgreement': (call) => {
     shopOf(call).preferential_agreement = 0
-  },
-
-  'GET /api/pos/clerkList': (call) => {
-    const { id } = shopOf(call)
-    return membersOf(call.world)
-      .filter(({ is_clerk, shops }) => is_clerk === 1 && shops.includes(id))
-      .map(({ uid, username, is_stop_service, txim_merchant_account }) => {
-        return { uid, username, is_stop_service, txim_merchant_account, apply_status: 2, adopt: 1 }
-      })
   },
 }

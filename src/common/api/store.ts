@@ -1,4 +1,6 @@
 import type { Bank, Branch, BranchCity, KeywordBranch, Region } from '@/common/api/records/bank'
+import type { DomainAddition } from '@/common/api/records/centre'
+import type { ScannedCode } from '@/common/api/records/codes'
 import type { ShopInfo } from '@/common/api/records/shop'
 import type { AttachmentUpload, MediaUpload } from '@/common/api/records/upload'
 import { type OnProgress, upload, uploadType } from '@/common/api/upload'
@@ -292,7 +294,7 @@ export class Store extends HTTP {
   /** Binds a scanned table or pay-the-bill code to the member's shop. */
   bindClerkCode = get<unknown, 'id' | 'clerk' | 'use_type'>('/api/pos/bindClerkCode')
   /** What a scanned table or pay-the-bill code belongs to. */
-  getClerkCode = get<unknown, 'id'>('/api/pos/getClerkCode')
+  getClerkCode = get<ScannedCode, 'id'>('/api/pos/getClerkCode')
   /** The clerks' codes of a kind. */
   clerkCodeList = get<unknown, 'type'>('/api/pos/clerkCodeList')
   /** One clerk's code. */
@@ -339,7 +341,7 @@ export class Store extends HTTP {
   /** Switches a banner on or off. */
   shopBannerSet = post<unknown, 'id'>('/api/pos/shopBannerSet')
   /** The invitation into the shop's own channels, by kind. */
-  ShowDomainAddition = post<unknown, 'type'>('/api/pos/ShowDomainAddition')
+  ShowDomainAddition = post<DomainAddition, 'type'>('/api/pos/ShowDomainAddition')
 
   /** Saves the invitation into the shop's own channels. */
   PrivateDomainAddition = post<unknown, 'type' | 'guide_language' | 'value_type' | 'value'>(

@@ -1,3 +1,5 @@
+import type { Recruit, ShopActivity, ShopActivityRow } from '@/common/api/records/centre'
+import type { PayInfo, TablePosterInfo } from '@/common/api/records/codes'
 import type { LoginInfo } from '@/common/api/records/login'
 import type { ShopRow, ShopSwitch, Treaty, UserInfo } from '@/common/api/records/member'
 import { upload } from '@/common/api/upload'
@@ -123,7 +125,7 @@ export class UCenter extends HTTP {
 
   /** The member's QR code for a table. */
   ClerkCode(table_number: Id) {
-    return this.request({ url: '/api/pos/clerkCode', data: { table_number } })
+    return this.request<TablePosterInfo>({ url: '/api/pos/clerkCode', data: { table_number } })
   }
 
   /** Prints the code of a table. */
@@ -133,7 +135,7 @@ export class UCenter extends HTTP {
   /** The link in the shop's parcel-station code. */
   getkuaidima = call('/api/pos/kuaidima')
   /** The amount preset on the pay-the-bill code, and whether the shop may preset one. */
-  returnShopMoney = get<{ money?: number | string; pay?: unknown }, 'shop_id'>('/api/pos/returnShopMoney')
+  returnShopMoney = get<PayInfo, 'shop_id'>('/api/pos/returnShopMoney')
   /** Presets the amount of the pay-the-bill code. */
   payCodeSettingMoney = get<unknown, 'shop_id' | 'money'>('/api/pos/payCodeSettingMoney')
 
@@ -146,7 +148,7 @@ export class UCenter extends HTTP {
 
   /** All promoters (1) or users (2) whom the member has recruited. */
   myJuniorAllList(type: number) {
-    return this.request({ url: '/api/dr/myJuniorAllList', data: { type } })
+    return this.request<Recruit[]>({ url: '/api/dr/myJuniorAllList', data: { type } })
   }
 
   /** Complains about a superior or a junior. */
@@ -274,9 +276,9 @@ export class UCenter extends HTTP {
   /** Publishes a shop activity. */
   shopAddActive = post('/api/shopAddActive')
   /** Reads (api_type 1), saves (2) or deletes (3) one activity. */
-  shopEditActive = post('/api/shopEditActive')
+  shopEditActive = post<ShopActivity>('/api/shopEditActive')
   /** One page of the shop's activities, by name. */
-  shopActiveList = post<unknown, 'value' | 'page'>('/api/shop_active_list')
+  shopActiveList = post<{ list: ShopActivityRow[]; total: number }, 'value' | 'page'>('/api/shop_active_list')
   /** Uploads a picture. */
   upload = upload
 }

@@ -47,6 +47,8 @@ export interface UserInfo {
   is_shop_status: number
   /** 1: the payment registration has been submitted. */
   shop_pass: number
+  /** 1: a further shop of the member is under review. */
+  shop_review_status: number
   /** Pickup and sorting point: 0 not applied, 1 is one. */
   is_pickup: number
   is_sorting: number
