@@ -1,4 +1,5 @@
 import { call, get, HTTP, type Id, post } from '@/common/lib/http'
+import type { CouponRecord, SetMeal } from './records/coupon'
 import type { Article, NewCustomerReduction, Stored } from './records/promotions'
 
 /** What every promotion of the shop has. */
@@ -121,7 +122,7 @@ export class Activity extends HTTP {
 
   /** One voucher pack. */
   getShopJuanOperation(shopid: Id, id: Id = 0) {
-    return this.request({ url: '/api/pos/shopJuanOperation', data: { shopid, id } })
+    return this.request<CouponRecord>({ url: '/api/pos/shopJuanOperation', data: { shopid, id } })
   }
 
   /** Saves a voucher pack. */
@@ -129,7 +130,7 @@ export class Activity extends HTTP {
 
   /** One group-buy coupon. */
   getGroupCoupon(shopid: Id, id: Id) {
-    return this.request({ url: '/api/pos/groupCoupon', data: { shopid, id } })
+    return this.request<CouponRecord>({ url: '/api/pos/groupCoupon', data: { shopid, id } })
   }
 
   /** Saves a group-buy coupon. */
@@ -142,13 +143,13 @@ export class Activity extends HTTP {
 
   /** One business-circle coupon. */
   getSureShopGoods(shopid: Id, goodsjuanid: Id) {
-    return this.request({ url: '/api/pos/sureShopGoods', data: { shopid, goodsjuanid } })
+    return this.request<CouponRecord>({ url: '/api/pos/sureShopGoods', data: { shopid, goodsjuanid } })
   }
 
   /** Saves a business-circle coupon. */
   sureShopGoods = post('/api/pos/sureShopGoods')
   /** One reservation coupon. */
-  getReservationCoupon = get<unknown, 'id' | 'shopid'>('/api/pos/reservationCoupon')
+  getReservationCoupon = get<CouponRecord, 'id' | 'shopid'>('/api/pos/reservationCoupon')
   /** Saves a reservation coupon. */
   reservationCoupon = post('/api/pos/reservationCoupon')
 
@@ -161,7 +162,7 @@ export class Activity extends HTTP {
 
   /** The dishes chosen for a set meal. */
   choicedDishesList(shopid: Id, id: Id) {
-    return this.request({ url: '/api/pos/choicedDishesList', method: 'POST', data: { shopid, id } })
+    return this.request<SetMeal>({ url: '/api/pos/choicedDishesList', method: 'POST', data: { shopid, id } })
   }
 
   /** Adds (1) or removes (2) one of a dish. */

@@ -8,7 +8,7 @@ test.each([
   { text: '12.345', rules: { decimals: 2 }, kept: '12.34' },
   { text: '-1.2.', rules: { decimals: 2 }, kept: '1.2' },
   { text: '。５', rules: { decimals: 1 }, kept: '0.5' },
-  { text: '12.5', rules: { decimals: 0 }, kept: '12' },
+  { text: '12.5', rules: { decimals: 0 }, kept: '125' },
   { text: 'aXYbc', before: 'abc', caret: 3, rules: { maxlength: 4 }, kept: 'aXbc' },
   { text: 'abcde', before: 'abcdef', rules: { maxlength: 3 }, kept: 'abcde' },
   { text: 'ab😀', rules: { maxlength: 3 }, kept: 'ab' },

@@ -1,11 +1,11 @@
 import type { TypingRules } from './props'
 
 function keepNumber(text: string, decimals: number) {
+  if (!decimals) return text.normalize('NFKC').replace(/\D/g, '')
   // Chinese keyboards offer full-width digits and "。", some others only a comma as the point.
   const plain = text.normalize('NFKC').replace(/。|,$/g, '.')
   const [whole = '', fraction] = plain.replace(/[^\d.]/g, '').split('.')
-  if (fraction === undefined) return whole
-  return decimals ? `${whole || '0'}.${fraction.slice(0, decimals)}` : whole
+  return fraction === undefined ? whole : `${whole || '0'}.${fraction.slice(0, decimals)}`
 }
 
 /** Drops what was typed over the limit, in front of the caret, so that the end of the text survives. */
