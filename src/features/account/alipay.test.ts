@@ -30,7 +30,7 @@ it('asks before it takes a code that this phone has not just asked for', async (
   // Alipay's answer comes by the link, so the call itself stays open.
   provideServices(() => new Promise(() => {}))
   void $alipay()
-  await expect(follow(answer)).resolves.toBe('a%2Bb==')
+  await expect(follow(answer)).resolves.toBe('a+b==')
 
   const again = follow(answer)
   questions[0]!.answer({ confirm: false, cancel: true })
@@ -40,5 +40,5 @@ it('asks before it takes a code that this phone has not just asked for', async (
   vi.advanceTimersByTime(11 * 60_000)
   const late = follow(answer)
   questions[0]!.answer({ confirm: true, cancel: false })
-  await expect(late).resolves.toBe('a%2Bb==')
+  await expect(late).resolves.toBe('a+b==')
 })

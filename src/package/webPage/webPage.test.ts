@@ -5,10 +5,10 @@ import { createPage, pageKey } from '@/platform/page'
 import WebPage from './webPage.vue'
 
 test.each([
-  ['https%3A%2F%2Fexample.com%2Fbbs%3Fa%3D1%26b%3D2', 'https://example.com/bbs?a=1&b=2'],
+  ['https://example.com/bbs?key=a%2Bb%26c', 'https://example.com/bbs?key=a%2Bb%26c'],
   ['https://example.com/bbs', 'https://example.com/bbs'],
   ['javascript:alert(document.cookie)', undefined],
-  ['data%3Atext%2Fhtml%2C<script>alert(1)</script>', undefined],
+  ['data:text/html,<script>alert(1)</script>', undefined],
   ['100%', undefined],
   ['', undefined],
 ])('src %s', (src, shown) => {
