@@ -1,9 +1,10 @@
+import type { CartContent } from '@/common/api/records/menu'
 import { HTTP, type Id } from '@/common/lib/http'
 
 export class Cart extends HTTP {
   /** What lies in the counter cart. */
   init(shopid: Id) {
-    return this.request({ url: '/api/cart/shopCart', data: { shopid } })
+    return this.request<CartContent>({ url: '/api/cart/shopCart', data: { shopid } })
   }
 
   /** Adds one of a goods item: plain (1) or with the chosen options (2). */

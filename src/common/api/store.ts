@@ -1,6 +1,7 @@
 import type { Bank, Branch, BranchCity, KeywordBranch, Region } from '@/common/api/records/bank'
 import type { DomainAddition } from '@/common/api/records/centre'
 import type { ScannedCode } from '@/common/api/records/codes'
+import type { ShopMenu } from '@/common/api/records/menu'
 import type { ShopInfo } from '@/common/api/records/shop'
 import type { AttachmentUpload, MediaUpload } from '@/common/api/records/upload'
 import { type OnProgress, upload, uploadType } from '@/common/api/upload'
@@ -42,7 +43,7 @@ export class Store extends HTTP {
 
   /** The menu as customers see it, with the shop, for ordering at the counter. */
   get(shopid: Id) {
-    return this.request({ url: '/api/wxsite/shopShowMenu', data: { shopid } })
+    return this.request<ShopMenu>({ url: '/api/wxsite/shopShowMenu', data: { shopid } })
   }
 
   /** Adds the dishes of the counter cart to an order. */
