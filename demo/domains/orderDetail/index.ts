@@ -67,4 +67,7 @@ export const operations: Domain = {
 
 export const controls: Controls = { pay: (world, { order }) => pay(world, order) }
 
-export const pages: SamplePage[] = []
+export const pages: SamplePage[] = [
+  { address: 'package2/order/detail/index?id=49001', text: '加一把宝宝椅' },
+  { address: 'package2/order/detail/retreat?id=49001', text: '鲜虾砂锅粥' },
+]

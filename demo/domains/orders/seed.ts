@@ -29,8 +29,9 @@ const dish = (
   batch,
 })
 
-/** A table that has ordered twice. */
+/** A table that has ordered twice. Its id stays the same for the table of pages. */
 const longMeal = {
+  id: 49001,
   buycode: 'B06',
   content: '有老人，粥煮软一点',
   notes: ['加一把宝宝椅', '离店前打包一份萝卜糕'],

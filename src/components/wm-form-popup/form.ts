@@ -1,12 +1,13 @@
 import { openPopup } from '@/platform/popup'
+import type { TypingRules } from '../wm-form/props'
 import WmFormPopup from './wm-form-popup.vue'
 
-interface FormField<Key extends string = string> {
+interface FormField<Key extends string = string> extends TypingRules {
   key: Key
   label?: string
   placeholder?: string
+  /** A number has up to two decimals, unless `decimals` says otherwise. */
   type?: 'text' | 'number' | 'password' | 'textarea'
-  maxlength?: number
   /** The text to begin with. */
   value?: string
   /** Said when the text is missing. */

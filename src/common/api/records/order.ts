@@ -290,7 +290,7 @@ export interface EstimatedFreight {
   budget_dada_especial: string
   budget_judan: string
   budget_judan_max: string
-  budget_judan_list: CourierBrand[]
+  budget_judan_list?: CourierBrand[]
 }
 
 export interface CourierBrand {

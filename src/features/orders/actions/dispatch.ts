@@ -1,21 +1,26 @@
 import { orderApi } from '@/common/api/order'
-import type { ShownOrder } from '@/common/api/records/order'
+import type { Id } from '@/common/lib/http'
 import { $navTo, $showModal, $toast } from '@/common/page'
 import { perform } from '@/common/use/perform'
 import { topPage } from '@/platform/navigation'
 import { openPopup } from '@/platform/popup'
 import { kindOf, type Marks } from '../popups/courierWays'
 import DispatchChooser from '../popups/DispatchChooser.vue'
-import type { OrderHost } from './host'
 
 const BY_THE_SHOP = 3
 
-/** Hands errand orders to a courier: the shop's own, or those of the delivery platforms. */
-export function useDispatch(host: OrderHost) {
+/**
+ * Hands errand orders to a courier: the shop's own, or those of the delivery platforms. The detail page shows no
+ * hint over the brands, and sends its marks along.
+ */
+export function useDispatch<OrderId extends Id>(
+  host: { refresh: (id: OrderId) => unknown },
+  { isDetail = false } = {},
+) {
   /** The ways chosen last time are offered again. */
   let last: Marks | undefined
 
-  async function deliverByShop({ id }: ShownOrder) {
+  async function deliverByShop({ id }: { id: OrderId }) {
     await perform(() => orderApi.confirmRider({ orderid: id, decision: BY_THE_SHOP }), {
       icon: 'success',
       toast: true,
@@ -23,7 +28,7 @@ export function useDispatch(host: OrderHost) {
     await host.refresh(id)
   }
 
-  async function handleok(order: ShownOrder, isExpress: boolean) {
+  async function handleok(order: { id: OrderId }, isExpress: boolean) {
     if (isExpress) return deliverByShop(order)
     // A push message may open another order's page while the prices are on their way.
     const page = topPage()
@@ -37,14 +42,15 @@ export function useDispatch(host: OrderHost) {
       })
       return $navTo('/package/ucenter/recharge/recharge')
     }
-    const dispatch = await openPopup(DispatchChooser, { estimate, last }, page)
+    const dispatch = await openPopup(DispatchChooser, { estimate, last, hasHint: !isDetail }, page)
     if (!dispatch) return
     const { marks, brands } = dispatch
     last = marks
     const type = kindOf(marks)
     if (!type) return $toast('请选择配送方式!')
     if (type === 'shop') return deliverByShop(order)
-    await perform(() => orderApi.orderErrands({ order_id: order.id, type, brands }), {
+    const choice = isDetail && { is_direct_delivery: { ...marks, fal_type: type } }
+    await perform(() => orderApi.orderErrands({ order_id: order.id, ...choice, type, brands }), {
       icon: 'success',
       toast: true,
     })

@@ -11,7 +11,7 @@ import { completeWithFriends } from '../popups/completeWithFriends'
 import { openRejectReason } from '../popups/forms'
 import SelectSorting from '../popups/SelectSorting.vue'
 import { closeMore, type OrderHost } from './host'
-import { questions, stepRequest } from './progress'
+import { questions, stepRequest } from './steps'
 
 /** What the backend does with a reservation order, by number. */
 const deals = { cancelWaiting: 1, complete: 3, cancelStocking: 4, cancel: 5, reject: 6 }

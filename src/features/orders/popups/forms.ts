@@ -1,5 +1,6 @@
 import { orderApi } from '@/common/api/order'
 import type { OrderInfo } from '@/common/api/records/order'
+import type { Id } from '@/common/lib/http'
 import { perform } from '@/common/use/perform'
 import { openForm } from '@/components'
 
@@ -38,6 +39,17 @@ export const openOrderRemark = ({ id, shop_desc }: OrderInfo) =>
       },
     ],
     submit: ({ remark }) => perform(() => orderApi.setReservationDesc({ id, desc: remark }), { toast: true }),
+  })
+
+/** Changes the guests and the table of a dine-in order. Empty fields are sent as they are. */
+export const openDineSetOrder = (order_id: Id, toast: string | true) =>
+  openForm({
+    title: '修改堂食订单',
+    fields: [
+      { key: 'number', placeholder: '用餐人数', decimals: 0, filter: (text) => text.replace(/^0+/, '') },
+      { key: 'desk', placeholder: '桌号' },
+    ],
+    submit: (texts) => perform(() => orderApi.dineSetOrder({ order_id, ...texts }), { toast }),
   })
 
 export const openAdditionalCharges = ({ id }: OrderInfo) =>

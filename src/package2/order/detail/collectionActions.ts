@@ -1,0 +1,81 @@
+import { reactive } from 'vue'
+import { activityApi } from '@/common/api/activity'
+import { orderApi } from '@/common/api/order'
+import type { CollectionRow, UsedCoupon } from '@/common/api/records/orderDetail'
+import { makeQrImage } from '@/common/lib/qrImage'
+import { $showModal, $toast } from '@/common/page'
+import { perform } from '@/common/use/perform'
+import { wait } from '@/platform/clock'
+import { showModal } from '@/platform/dialog'
+import { openPopup } from '@/platform/popup'
+import { scanCode } from '@/platform/scanner'
+import {
+  adjustOf,
+  type Amounts,
+  collectionLink,
+  type CollectionWay,
+  exceedsLimit,
+  voucherOf,
+} from './collection'
+import { asksFirst, type Detail } from './detail'
+import { type OrderDetail, TOAST_TIME } from './load'
+import CollectionPopup from './parts/CollectionPopup.vue'
+
+/** The work at the till: discounts, vouchers and payment. */
+export function useCollection({ id, page, info, initData }: OrderDetail) {
+  /** Typed and not yet saved. It is kept apart from the order, so that a reload does not wipe it out. */
+  const typed = reactive<Amounts>({})
+
+  /** Takes saved values into the order: if the reload fails, the next adjustment must not send the old ones. */
+  function keep(saved: Amounts) {
+    const receive = info.value?.receive?.map((row) => ({ ...row, money: saved[row.id] ?? row.money }))
+    info.value &&= { ...info.value, receive }
+    for (const rowId of Object.keys(saved)) delete typed[Number(rowId)]
+  }
+
+  async function calculatePrice(detail: Detail, row: CollectionRow) {
+    const sent = { ...typed }
+    const adjust = adjustOf(detail.info, sent)
+    try {
+      await perform(() => orderApi.orderCostAdjust({ orderid: id, adjust }), { toast: true })
+    } catch (reason) {
+      delete typed[row.id]
+      throw reason
+    }
+    keep(sent)
+    await initData()
+  }
+
+  async function writeOff({ info: { shopid } }: Detail, row: CollectionRow) {
+    const text = await scanCode()
+    if (!text) return
+    const request = { shopid, ...voucherOf(text), order_id: id }
+    const { data } = await perform(() => activityApi.goodsJuanDetailDel(request), { toast: true })
+    keep({ [row.id]: String(data.money) })
+    await initData()
+  }
+
+  async function cancelWriteOff(detail: Detail, { coupon_id, coupon_type }: UsedCoupon) {
+    if (asksFirst(detail)) await $showModal({ content: '是否确认取消核销该券?' })
+    const request = { id: coupon_id, type: coupon_type, order_id: id }
+    await perform(() => activityApi.memberCouponCancel(request), { toast: true })
+    await wait(TOAST_TIME)
+    await initData()
+  }
+
+  async function showCode(image: string) {
+    const isPaid = await openPopup(CollectionPopup, { id, image, amount: () => info.value?.allcost }, page)
+    if (isPaid) void showModal({ content: '订单支付成功' })
+  }
+
+  async function collect(detail: Detail, way: CollectionWay) {
+    if (exceedsLimit(detail, way)) return $toast('超过最大可优惠金额')
+    if (way === 'close') await perform(() => orderApi.orderBill(id), { toast: true })
+    else if (way === 'offline') await showCode(detail.info.offline_code)
+    else await showCode(await makeQrImage({ data: collectionLink(detail), fileType: 'jpg' }))
+    // Also when the popup was closed by hand: the guest may have paid since the last check.
+    await initData()
+  }
+
+  return { typed, calculatePrice, writeOff, cancelWriteOff, collect }
+}

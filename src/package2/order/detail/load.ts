@@ -1,0 +1,73 @@
+import { computed, shallowRef } from 'vue'
+import { orderApi } from '@/common/api/order'
+import type { OrderDetailInfo } from '@/common/api/records/orderDetail'
+import { storeApi } from '@/common/api/store'
+import { sameCode } from '@/common/values'
+import { emitEvent } from '@/platform/events'
+import { onShow, usePage } from '@/platform/page'
+import { usePageLoad } from '@/store/gate'
+import { type Detail, hasRefundRequest } from './detail'
+
+/** Milliseconds. Where money goes back, the order is read again only when the toast has ended. */
+export const TOAST_TIME = 2000
+
+/** Loads the order of the page's query with all that decides how it is shown, and again each time the page shows. */
+export function useOrderDetail() {
+  const page = usePage()
+  const { id = '', from = 'order', shopid = '', history } = page.query
+  const shopQuery = from === 'rider' ? { is_rider: 1, shopid } : { is_rider: 0 }
+
+  const info = shallowRef<OrderDetailInfo>()
+  let sent = 0
+  let shown = 0
+
+  /** Reads the order alone. A response that has been overtaken by a newer one is not shown. */
+  async function readOrder() {
+    const mine = ++sent
+    const { data } = await orderApi.get(id, shopQuery.is_rider)
+    if (mine > shown) {
+      shown = mine
+      info.value = data
+    }
+    return data
+  }
+
+  async function readOrderAndRefund() {
+    return hasRefundRequest(await readOrder()) ? (await orderApi.refundInfo(id)).data : undefined
+  }
+
+  const source = usePageLoad(
+    async () => {
+      const [refundInfo, rights, shop] = await Promise.all([
+        readOrderAndRefund(),
+        orderApi.shop_relation(shopQuery),
+        storeApi.info(shopQuery),
+      ])
+      return { refundInfo, rights: rights.data, shop: shop.data }
+    },
+    { on: 'show', gate: false },
+  )
+
+  const detail = computed<Detail | undefined>(
+    () =>
+      info.value &&
+      source.answer.value && {
+        id,
+        from,
+        isHistory: sameCode(history, 1),
+        info: info.value,
+        ...source.answer.value,
+      },
+  )
+
+  /** Delayed reloads can come after the user has left. */
+  async function initData() {
+    if (!page.closed) await source.load()
+  }
+  // On every show, so that pushes reach this page again once a sub-order's page above it has closed.
+  onShow(() => emitEvent('refreshOrderDetail', initData))
+
+  return { id, page, source, info, detail, readOrder, initData }
+}
+
+export type OrderDetail = ReturnType<typeof useOrderDetail>
