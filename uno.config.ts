@@ -32,7 +32,7 @@ export default defineConfig({
     field: 'w-full h-96rpx min-h-$touch px-28rpx rounded-control bg-surface text-body',
     link: 'min-h-$touch min-w-$touch px-16rpx text-brand-ink text-body',
     /** A choice among several, on a white ground; mark the chosen ones with `aria-pressed`. */
-    chip: 'min-h-$touch px-24rpx rounded-control border border-solid border-transparent bg-page text-label aria-pressed:border-brand aria-pressed:bg-brand-soft aria-pressed:text-brand-ink aria-pressed:font-600',
+    chip: 'min-h-$touch px-16rpx rounded-control border border-solid border-transparent bg-page text-label aria-pressed:border-brand aria-pressed:bg-brand-soft aria-pressed:text-brand-ink',
     /** Lets the thumb hit a small control. */
     'thumb-room': 'relative isolate before:absolute before:-z-1 before:-inset-12px before:content-empty',
   },

@@ -10,7 +10,13 @@ export default defineConfig({
   plugins: [vue(), unocss(), vantStyles()],
   resolve: { alias: { '@': dir('./src'), '~demo': dir('./demo') } },
   css: { postcss: { plugins: [rpxUnits()] } },
-  build: { target: ['chrome103', 'safari16'], chunkSizeWarningLimit: 400, manifest: true },
+  build: {
+    target: ['chrome103', 'safari16'],
+    chunkSizeWarningLimit: 400,
+    manifest: true,
+    modulePreload: { polyfill: false },
+    rolldownOptions: { input: { index: 'index.html', location: 'hybrid/html/location.html' } },
+  },
   server: { strictPort: true, host: '127.0.0.1' },
   test: {
     environment: 'happy-dom',

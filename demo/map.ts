@@ -21,7 +21,21 @@ function find(text: string) {
   return found.map(([formatted_address, lat, lng]) => ({ formatted_address, location: `${lng},${lat}` }))
 }
 
+/** Blocks between streets, with a park or a pond here and there. */
+function tile(x: number, y: number) {
+  const blocks = Array.from({ length: 9 }, (_, index) => {
+    const fill =
+      ['#cfe6c4', '#c5dff2', '#e9e4da', '#ebe6dc'][(x * 7 + y * 13 + index * index) % 11] ?? '#f0ece4'
+    const [left, top] = [index % 3, Math.floor(index / 3)].map((place) => 7 + place * 82)
+    return `<rect x="${left}" y="${top}" width="77" height="77" rx="5" fill="${fill}"/>`
+  })
+  return `<svg xmlns="http://www.w3.org/2000/svg" width="256" height="256"><path d="M0 0h256v256H0z" fill="#fff"/>${blocks.join('')}</svg>`
+}
+
 export function answerMap(response: ServerResponse, { pathname, searchParams }: URL) {
+  const [, x, y] = /\/tiles\/\d+\/(\d+)\/(\d+)/.exec(pathname) ?? []
+  if (x)
+    return void response.writeHead(200, { 'content-type': 'image/svg+xml' }).end(tile(Number(x), Number(y)))
   const answer = pathname.endsWith('/regeo')
     ? { regeocode: { formatted_address: nearest(searchParams.get('location') ?? '') } }
     : { geocodes: find(searchParams.get('address') ?? '') }

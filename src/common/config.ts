@@ -51,6 +51,8 @@ export const services = {
   web: setting('WEB_ADDRESS', `${config.domain}/m`),
   /** Turns positions into addresses and back. */
   map: setting('MAP_ADDRESS', `${config.domain}/demo/map`),
+  /** The map's pictures, with `{z}`, `{x}` and `{y}` in the address, in the backend's own coordinate system. */
+  mapTiles: setting('MAP_TILES', `${config.domain}/demo/map/tiles/{z}/{x}/{y}.svg`),
   geocodingKey: setting('GEOCODING_KEY'),
   /** Stands in the middle of drawn QR codes. */
   codeLogo: setting('CODE_LOGO', '/icons/icon-192.png'),

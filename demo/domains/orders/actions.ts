@@ -1,3 +1,4 @@
+import dayjs from 'dayjs'
 import { answer, type Call, type Domain, Refusal, type World } from '../../domain'
 import { isPaid, progressOf } from './lists'
 import { riderActions } from './riders'
@@ -29,7 +30,8 @@ function canShip(order: DemoOrder) {
 /** The shop takes it on its way itself, or a rider is asked to come. */
 function ship(order: DemoOrder, { send_type, send_time, is_sorting, shelf_number, desc }: Params) {
   const zt_go_type = Number(is_sorting) || 0
-  if (Number(send_type) === 2) return { zt_send_type: 2, send_time: String(send_time ?? ''), zt_go_type }
+  if (Number(send_type) === 2)
+    return { zt_send_type: 2, zt_fadan_time: dayjs().unix(), send_time: String(send_time ?? ''), zt_go_type }
   const designated_status = order.designated_status + 1
   return shelf_number
     ? { designated_status, shelf_number: String(shelf_number), shop_desc: String(desc ?? '') }

@@ -35,11 +35,13 @@ const ridersOrders = ({ world, uid }: Call, status: number) =>
   )
 
 /** Every shop that rider orders come from has a place on a delivery line. */
-function pickupPlace({ world }: Call, shopId: number): RiderPlace {
+export function pickupPlace({ world }: Call, shopId: number): RiderPlace {
   const { id, shopname, shopaddress, shopphone, lat, lng } = shopById(world, shopId)!
   const line_no = { 1001: '12', 1002: '7' }[id] ?? ''
   return { id, shopname, contactname: shopname, address: shopaddress, phone: shopphone, line_no, lat, lng }
 }
+
+export const riderMoney = ({ weight }: DemoOrder) => (3 + weight / 2).toFixed(2)
 
 function riderOrder({ world }: Call, order: DemoOrder): RiderOrderItem {
   const shop_info = destinationOf(order)
@@ -52,7 +54,7 @@ function riderOrder({ world }: Call, order: DemoOrder): RiderOrderItem {
     line_no: shop_info.line_no,
     distance_km: kmBetween(shopById(world, order.shopid)!, shop_info),
     highlight: order.song_mode === 1,
-    rider_money: (3 + order.weight / 2).toFixed(2),
+    rider_money: riderMoney(order),
     package_num: order.package_num || order.order_goods.length,
     weight: order.weight,
     song_mode: order.song_mode,

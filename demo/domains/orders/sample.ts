@@ -52,6 +52,8 @@ export interface DemoOrder extends OrderInfo {
   taken_away: number
   /** When a delivery platform got the order. */
   courier_since: number
+  /** When a rider was last asked for, if not with the order itself. */
+  zt_fadan_time?: number
   /** Pickup time that was reserved with the rider. */
   send_time: string
   /** 2: to the door instead of a pickup point. */

@@ -1,4 +1,5 @@
 import { Refusal, type World } from '../../domain'
+import { DemoWorld } from '../../world'
 import type { DemoOrder } from './sample'
 import { seedOrders } from './seed'
 import { stageOf } from './stage'
@@ -43,6 +44,10 @@ export function ordersOf(world: World, shopId?: number) {
 
 export const orderById = (world: World, id: unknown) =>
   ordersOf(world).find((order) => order.id === Number(id))
+
+/** The id of a seeded order of the sample shop, for the table of pages. */
+export const sampleOrderId = (fits: (order: DemoOrder) => boolean) =>
+  ordersOf(new DemoWorld({ refreshOrders() {}, push() {} }), 1001).find(fits)!.id
 
 /** One of the shop's own orders. */
 export function ownOrder({ world, shopId }: { world: World; shopId: number }, id: unknown) {

@@ -1,3 +1,4 @@
+import type { PlatformDelivery, RiderDelivery, Tracking } from '@/common/api/records/delivery'
 import type {
   EstimatedFreight,
   OrderActionResult,
@@ -10,7 +11,7 @@ import type {
 import type { OrderDetailInfo } from '@/common/api/records/orderDetail'
 import type { ShopRelation } from '@/common/api/records/shop'
 import type { MergeRevInfo } from '@/common/api/records/stocking'
-import { call, get, HTTP, type Id, post } from '@/common/lib/http'
+import { type ApiResult, call, get, HTTP, type Id, post } from '@/common/lib/http'
 
 export interface SpeechToken {
   access_token: string
@@ -193,13 +194,14 @@ export class Order extends HTTP {
 
   /** Where the courier of an order is. */
   RunningMap(order_id: Id) {
-    return this.request({ url: '/api/order/RunningMap', data: { order_id } })
+    return this.request<Tracking>({ url: '/api/order/RunningMap', data: { order_id } })
   }
 
   /** The delivery of an order by a rider. */
-  shopOrderRiderDetail = get<unknown, 'orderid'>('/api/pos/shopOrderRiderDetail')
+  shopOrderRiderDetail = get<RiderDelivery, 'orderid'>('/api/pos/shopOrderRiderDetail')
   /** The courier and the tip of a platform delivery. */
-  addTipGet = get<unknown, 'order_id'>('/api/pos/addTip')
+  addTipGet = (data: { order_id: Id }) =>
+    this.request({ url: '/api/pos/addTip', data }) as Promise<ApiResult & PlatformDelivery>
   /** Adds a tip to a platform delivery. */
   addTip = post<unknown, 'order_id' | 'tip'>('/api/pos/addTip')
   /** Cancels a platform delivery. */

@@ -26,6 +26,8 @@ export interface OrderDetailInfo {
   order_type_source: number
   /** The shop whose code was scanned; for a write-off record the operator. */
   shop_name: string
+  /** The shop's logo. */
+  shop_log?: string
   /** Above 0: paid through another shop's code; with 2 `external_shopname` names that shop. */
   is_external: number
   external_shopname: string
