@@ -22,6 +22,7 @@ interface ChoiceOptions {
   items: string[]
   /** Position of the item that holds now. */
   current?: number
+  title?: string
 }
 
 interface Dialog<Options, Result> {
@@ -50,7 +51,8 @@ function open<Options, Result>(dialogs: Dialog<Options, Result>[], options: Opti
 export const showModal = (options: ModalOptions) => open(questions, options)
 
 /** The position of the chosen item, or -1 when the user closed the sheet. */
-export const showActionSheet = (items: string[], current?: number) => open(choices, { items, current })
+export const showActionSheet = (items: string[], current?: number, title?: string) =>
+  open(choices, { items, current, title })
 
 const CANCELLED: ModalResult = { confirm: false, cancel: true }
 

@@ -72,6 +72,7 @@ const porridgeShop: MenuSeed = [
         {
           groups: [pots(28, 48, 68), extras],
           is_good: 1,
+          goods_video: '/uploads/goods/porridge.mp4',
           keywords: '砂锅粥,海鲜,招牌',
           img_desc: [
             { img: '/uploads/goods/plain.svg', text: '东北珍珠米，清晨五点开火熬底。' },

@@ -1,11 +1,20 @@
+import type {
+  GoodsCategory,
+  GoodsInfo,
+  GoodsRow,
+  PicturePage,
+  SpecTemplate,
+  UpdateNote,
+} from '@/common/api/records/goods'
 import type { Bank, Branch, BranchCity, KeywordBranch, Region } from '@/common/api/records/bank'
 import type { DomainAddition } from '@/common/api/records/centre'
 import type { ScannedCode } from '@/common/api/records/codes'
 import type { ShopMenu } from '@/common/api/records/menu'
 import type { ShopInfo } from '@/common/api/records/shop'
+import type { Stage, StageBinding, StageRow, Station } from '@/common/api/records/stage'
 import type { AttachmentUpload, MediaUpload } from '@/common/api/records/upload'
 import { type OnProgress, upload, uploadType } from '@/common/api/upload'
-import { call, get, HTTP, type Id, post } from '@/common/lib/http'
+import { call, get, HTTP, type Id, type PageData, post } from '@/common/lib/http'
 
 type TableRedirect =
   'id' | 'shop_id' | 'table_number' | 'image_url' | 'media_id' | 'miniapp_url' | 'h5_url' | 'aliapp_url'
@@ -54,7 +63,7 @@ export class Store extends HTTP {
   // Goods, categories and specification templates
 
   /** The goods categories; with is_update 1 those of a waiting update. */
-  goodsType = get<unknown, 'is_update'>('/api/pos/goodsType')
+  goodsType = get<GoodsCategory[], 'is_update'>('/api/pos/goodsType')
   /** Adds a category. */
   addGoodsType = get<unknown, 'name' | 'orderid'>('/api/pos/addGoodsType')
   /** Edits a category. */
@@ -66,13 +75,15 @@ export class Store extends HTTP {
   /** Moves a category right behind the target. */
   goodsTypeSortInsert = post<unknown, 'id' | 'targetId'>('/api/pos/goodsTypeSortInsert')
   /** One page of the goods of a category. */
-  goodsList = get<unknown, 'typeid' | 'page' | 'is_update'>('/api/pos/goodsList')
+  goodsList = get<PageData<GoodsRow>, 'typeid' | 'loadMore' | 'scrollTop' | 'page' | 'count' | 'is_update'>(
+    '/api/pos/goodsList',
+  )
   /** Goods whose names match a text. */
-  goodsSearchList = get<unknown, 'typeid' | 'text' | 'is_update'>('/api/pos/goodsSearchList')
+  goodsSearchList = get<{ list: GoodsRow[] }, 'typeid' | 'text' | 'is_update'>('/api/pos/goodsSearchList')
   /** One goods record for the editor. */
-  goodsInfo = get<unknown, 'goodsid' | 'is_update'>('/api/pos/goodsInfo')
+  goodsInfo = get<GoodsInfo, 'goodsid' | 'is_update'>('/api/pos/goodsInfo')
   /** Creates or updates a goods item. */
-  updateOrInsertGoods = post('/api/pos/updateOrInsertGoods')
+  updateOrInsertGoods = post<Partial<GoodsRow> | null>('/api/pos/updateOrInsertGoods')
   /** Deletes a goods item. */
   delGoods = get<unknown, 'id'>('/api/pos/delGoods')
   /** Moves a goods item to the top of its category. */
@@ -84,36 +95,40 @@ export class Store extends HTTP {
   /** Puts all goods of the categories (ids joined by commas) on sale. */
   goodsOnline = get<unknown, 'ids'>('/api/pos/goodsOnline')
   /** Whether updated goods wait to be taken over. */
-  whetherFetchUpdate = call('/api/pos/whetherFetchUpdate')
+  whetherFetchUpdate = call<UpdateNote | null>('/api/pos/whetherFetchUpdate')
   /** Takes over the waiting goods updates. */
   fetchGoodsConfirm = call('/api/pos/fetchGoodsConfirm')
   /** Submits the goods catalogue for review. */
   submitAudit = call('/api/pos/submitAudit')
   /** The shop's specification templates, required and optional. */
-  goodsSpecifications = call('/api/pos/goodsSpecifications')
+  goodsSpecifications = call<{ required?: SpecTemplate[]; not_required?: SpecTemplate[] }>(
+    '/api/pos/goodsSpecifications',
+  )
   /** Deletes a specification template. */
   specificationSave = get<unknown, 'id'>('/api/pos/specificationSave')
   /** One page of the platform's pictures for goods. */
-  searchImg = get<unknown, 'key' | 'page'>('/api/dr/searchImg')
+  searchImg = get<PicturePage, 'key' | 'page' | 'loadMore' | 'total'>('/api/dr/searchImg')
 
   // Group-buy stage set-ups
 
   /** The shop's stage set-ups. */
-  siteList = call('/api/pos/goodset/siteList', 'POST')
+  siteList = call<StageRow[]>('/api/pos/goodset/siteList', 'POST')
   /** Creates a stage set-up; the content travels as JSON text. */
   addSites = post<unknown, 'content'>('/api/pos/goodset/addSites')
   /** Replaces the content of a stage set-up. */
   siteUpdate = post<unknown, 'content' | 'id'>('/api/pos/goodset/siteUpdate')
   /** One stage set-up. */
-  findSite = post<unknown, 'id'>('/api/pos/goodset/findSite')
+  findSite = post<Stage, 'id'>('/api/pos/goodset/findSite')
   /** Makes a stage set-up the default. */
   setSiteDefault = post<unknown, 'id'>('/api/pos/goodset/setDefault')
   /** Deletes a stage set-up. */
   deleteSite = post<unknown, 'id'>('/api/pos/goodset/deleteSite')
-  /** The stage set-up of a goods item; without an id the shop's default. */
-  findGoodsInfo = post<unknown, 'id'>('/api/pos/goodset/findGoodsInfo')
+  /** The stage set-up of a goods item. */
+  findGoodsInfo = post<StageBinding | null, 'id'>('/api/pos/goodset/findGoodsInfo')
+  /** The same operation without an id: the shop's default set-up. */
+  findDefaultSite = call<Stage | null>('/api/pos/goodset/findGoodsInfo', 'POST')
   /** The shop's pickup stages matching a text. */
-  shopStageList = post<unknown, 'search'>('/api/pos/goodset/shopStageList')
+  shopStageList = post<Station[], 'search'>('/api/pos/goodset/shopStageList')
 
   // Uploads
 

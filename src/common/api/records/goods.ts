@@ -11,6 +11,12 @@ export interface GoodsCategory {
   orderid: Figure
 }
 
+/** Whether the platform has prepared goods that wait for the owner's confirmation, and how many. */
+export interface UpdateNote {
+  is_update: Figure
+  count: Figure
+}
+
 /** A goods item in a list. */
 export interface GoodsRow {
   id: Id

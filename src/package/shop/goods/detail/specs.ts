@@ -1,0 +1,76 @@
+import type { SpecGroup, SpecRow, SpecTemplate } from '@/common/api/records/goods'
+import { sameCode } from '@/common/values'
+
+/** Specification groups (the customer must choose) and attribute groups (optional) while they are edited. */
+
+export const REQUIRED = 1
+export const OPTIONAL = 2
+export type GroupKind = typeof REQUIRED | typeof OPTIONAL
+
+const MOST_ROWS = 20
+const DEFAULT_STOCK = 1000
+
+export interface DraftGroup extends SpecGroup {
+  is_required: GroupKind
+  /** The line in which the next row is typed. */
+  line: SpecRow
+}
+
+const blankRow = (): SpecRow => ({ attrname: '', price: null, count: DEFAULT_STOCK, attrids: null })
+
+export const newGroup = (kind: GroupKind): DraftGroup => {
+  return { id: null, name: '', is_required: kind, child: [], line: blankRow() }
+}
+
+export const draftGroup = ({ id, name, is_required, child }: SpecGroup): DraftGroup => {
+  return { ...newGroup(sameCode(is_required, REQUIRED) ? REQUIRED : OPTIONAL), id, name, child: child ?? [] }
+}
+
+export const isCustom = ({ id }: Pick<SpecGroup, 'id'>) => sameCode(id, 0)
+
+/** What a group can choose from: the shop's own templates, the newest first, and then the custom entry. */
+export const templateChoices = (kind: GroupKind, templates: SpecTemplate[] = []): SpecTemplate[] => [
+  ...templates.filter(({ shop_id }) => !sameCode(shop_id, 0)).reverse(),
+  { id: 0, name: '自定义', is_required: kind },
+]
+
+/** Whether another group of the same kind uses this template already. */
+export const isTaken = (template: SpecTemplate, group: DraftGroup, groups: DraftGroup[]) =>
+  group.name !== template.name &&
+  groups.some(({ name, is_required }) => is_required === group.is_required && name === template.name)
+
+/** Replaces the group's rows by fresh copies of the template's. */
+export function applyTemplate(group: DraftGroup, template: SpecTemplate) {
+  group.id = template.id
+  group.name = isCustom(template) ? '' : template.name
+  group.child = (template.child ?? []).map((row) => {
+    return { ...row, ...blankRow(), attrname: row.name, attrids: template.id }
+  })
+}
+
+/** A price that was never typed does not hold the line back: it counts as 0. */
+export const isLineComplete = ({ name, line }: DraftGroup) =>
+  Boolean(name && line.attrname && line.price !== '')
+
+/** Why the line cannot be added. Of several missing things, the last one is named. */
+export function lineError(group: DraftGroup) {
+  const { name, line, child } = group
+  if (isLineComplete(group)) return child.length >= MOST_ROWS ? '最多设置20个属性!' : undefined
+  if (!line.count) return '请输入数量！'
+  if (!line.price) return '请输入价格！'
+  if (!line.attrname) return '请输入名称！'
+  return name ? undefined : '请选择规格类型！'
+}
+
+export function addLine(group: DraftGroup) {
+  const { line, id } = group
+  group.child.push({ ...line, price: Number(line.price), count: Number(line.count), attrids: id })
+  group.line = group.is_required === REQUIRED ? { ...blankRow(), price: '', weight: '' } : blankRow()
+}
+
+/** The groups that are saved: required ones first, and only those with rows. */
+export const savedGroups = (groups: DraftGroup[]): SpecGroup[] =>
+  groups
+    .filter(({ child }) => child.length)
+    .sort((one, other) => one.is_required - other.is_required)
+    .map(({ name, id, is_required, child }) => ({ name, id, is_required, child }))
