@@ -1,5 +1,7 @@
 import { fromCents, toCents } from '@/common/values'
-import { answer, type Call, type Domain } from '../../domain'
+import { answer, type Call, type Domain, type SamplePage } from '../../domain'
+import { inMenuForm } from '../counter/menu'
+import { goodsOnSale } from '../goods/catalogue'
 import { handOverSetMeal, setMealOperations } from './setMeals'
 import { couponById, recordOf, saveCoupon } from './store'
 
@@ -25,6 +27,7 @@ export const operations: Domain = {
   'POST /api/pos/reservationCoupon': save('id'),
   'GET /api/pos/shopJuanOperation': read('id'),
   'POST /api/pos/shopJuanOperation': save('id', VOUCHER_PACK),
+  'GET /api/pos/shopGoodList': (call) => inMenuForm(call, goodsOnSale(call.world, call.shopId)),
   'GET /api/pos/choiceShopGoods': () => {},
   /** One percent of the threshold, and at least 0.10 yuan. */
   'GET /api/pos/getMoneyScore': ({ params }) => ({
@@ -32,3 +35,14 @@ export const operations: Domain = {
   }),
   ...setMealOperations,
 }
+
+export const pages: SamplePage[] = [
+  { address: 'package/activity/businessCircle/index/index?id=701&type=1', text: '到店吃粥，满50减8' },
+  { address: 'package/activity/businessCircle/optGoods/optGoods?id=0', text: '鲜虾砂锅粥' },
+  { address: 'package/activity/groupPurchaseCoupon/index/index?id=703&type=1', text: '招牌双人餐' },
+  { address: 'package/activity/groupPurchaseCoupon/setMeal/setMeal?id=703', text: '虾饺皇' },
+  { address: 'package/activity/exclusive/index/index?id=704&type=1', text: '暖胃三件套' },
+  { address: 'package/activity/customers/index/index?id=706&type=1', text: '回头客' },
+  { address: 'package/activity/reserve/index/index?id=708&type=0', text: '06:30~09:30' },
+  { address: 'package/activity/voucher/index/index?id=710&type=1', text: '￥45.00' },
+]

@@ -32,13 +32,15 @@ export const operations: Domain = {
   'GET /api/dr/quickStoreEntry': askToJoin,
   'GET /api/dr/myJuniorAllList': ({ params }) => recruitsOf(params.type),
 
-  'GET /api/pos/clerkList': (call): ClerkRow[] => {
+  'GET /api/pos/clerkList': (call) => {
     const { id } = shopOf(call)
-    return relationsOf(call.world)
+    const data: ClerkRow[] = relationsOf(call.world)
       .filter(({ shopId }) => shopId === id)
       .map(({ uid, apply_status, adopt }) => {
         const { username, is_stop_service, txim_merchant_account } = memberById(call.world, uid)!
         return { uid, username, is_stop_service, txim_merchant_account, apply_status, adopt }
       })
+    // The coupon forms read these two: the receiving channels, and the days of the claim rule.
+    return answer({ data, coupon_data: data.map(({ uid }) => ({ id: uid, uid })), set: 30 })
   },
 }

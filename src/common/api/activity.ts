@@ -1,5 +1,6 @@
 import { call, get, HTTP, type Id, post } from '@/common/lib/http'
 import type { CouponRecord, SetMeal } from './records/coupon'
+import type { MenuCategory } from './records/menu'
 import type { Article, NewCustomerReduction, Stored } from './records/promotions'
 
 /** What every promotion of the shop has. */
@@ -115,7 +116,7 @@ export class Activity extends HTTP {
 
   /** The shop's goods to choose from, by category. */
   shopGoodList(shopid: Id) {
-    return this.request({ url: '/api/pos/shopGoodList', data: { shopid } })
+    return this.request<MenuCategory[]>({ url: '/api/pos/shopGoodList', data: { shopid } })
   }
 
   // Vouchers, group-buy, business-circle and reservation coupons

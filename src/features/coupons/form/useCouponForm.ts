@@ -1,0 +1,68 @@
+import { inject, type InjectionKey, provide, type Ref, shallowRef } from 'vue'
+import { activityApi } from '@/common/api/activity'
+import { ignoreFailure } from '@/common/failure'
+import { $showModal } from '@/common/page'
+import { perform } from '@/common/use/perform'
+import { safeJsonParse } from '@/common/json'
+import { sameCode } from '@/common/values'
+import { useReadonly } from '@/components'
+import { usePage } from '@/platform/page'
+import { getStorage, removeStorage } from '@/platform/storage'
+import { currentShopId } from '@/store/activity'
+import { useRecordForm } from '@/store/recordForm'
+import { bodyOf, newDraft, readDraft } from './codec'
+import type { Draft } from './draft'
+import type { FormSpec } from './spec'
+
+const FORM: InjectionKey<{ draft: Ref<Draft>; isPaid: boolean }> = Symbol('coupon form')
+
+/** For the sections of a form: the coupon that the page around them edits. */
+export const useDraft = () => inject(FORM)!
+
+function unfinishedForm({ storageKey }: FormSpec) {
+  const stored = storageKey && safeJsonParse<Record<string, unknown>>(getStorage(storageKey))
+  return stored && sameCode(stored.shopid ?? currentShopId(), currentShopId()) ? stored : undefined
+}
+
+async function confirmFee(query: object) {
+  const { data } = await perform(() => activityApi.getMoneyScore(query))
+  await $showModal({ title: '提示', content: `该券服务费${data.get_score}元`, confirmText: '确认' })
+}
+
+/** A coupon form: creates without an `id` in the query, shows with one, and edits with `type` 1 as well. */
+export function useCouponForm(spec: FormSpec) {
+  const { query } = usePage()
+  const id = query.id || 0
+  const isViewing = useReadonly(() => Boolean(id) && !sameCode(query.type, 1))
+
+  const form = useRecordForm({
+    gate: false,
+    // The mask must not cover the fee dialog, so each request brings its own.
+    mask: false,
+    load: async () =>
+      id
+        ? readDraft(spec, (await spec.load(currentShopId(), id)).data)
+        : newDraft(spec, unfinishedForm(spec)),
+    checks: spec.checks,
+    async save(draft) {
+      const feeQuery = spec.feeQuery?.(draft)
+      if (feeQuery) await confirmFee(feeQuery)
+      return perform(() => spec.save(bodyOf(spec, draft, currentShopId(), id)))
+    },
+    then: () => spec.storageKey && removeStorage(spec.storageKey),
+  })
+
+  // The sections are drawn only once the coupon has been loaded.
+  const draft = form.form as Ref<Draft>
+  provide(FORM, { draft, isPaid: spec.isPaid })
+  return { source: form, draft, id, isViewing, saveText: query.button_name ? '确认修改' : '确认创建' }
+}
+
+export type CouponForm = ReturnType<typeof useCouponForm>
+
+/** The receiving channels on offer and the days of the claim rule. A form works without them. */
+export function useClerkList() {
+  const clerks = shallowRef<Awaited<ReturnType<typeof activityApi.clerkList>>>()
+  activityApi.clerkList().then((answer) => (clerks.value = answer), ignoreFailure)
+  return clerks
+}

@@ -1,0 +1,81 @@
+import { activityApi } from '@/common/api/activity'
+import {
+  bookingAndSlots,
+  dailyLimit,
+  delayHours,
+  needs,
+  oldCustomerPrice,
+  referralCount,
+  thresholdInRange,
+} from '@/features/coupons/form/checks'
+import type { Draft } from '@/features/coupons/form/draft'
+import { ISSUED_FIELDS, readIssued, writeIssued } from '@/features/coupons/form/issued'
+import { free, type Restriction } from '@/features/coupons/form/restrictions'
+import { type FormSpec, USUAL_FIELDS } from '@/features/coupons/form/spec'
+
+export const REDUCTION = 1
+export const GOODS = 2
+
+export const merchantCoupon: FormSpec = {
+  isPaid: false,
+  defaults: { controltype: REDUCTION, iffective: 30 },
+  fields: [...USUAL_FIELDS, ...ISSUED_FIELDS, 'use_method'],
+  read: (record) => ({ ...readIssued(record), goods_name: record.goods_name, startendtime: undefined }),
+  write: writeIssued,
+  checks(draft) {
+    const isReduction = draft.controltype === REDUCTION
+    return [
+      needs(draft.controlcontent, '请输入优惠金额或优惠折扣'),
+      needs(draft.limitcontent, '请输入使用门槛', isReduction),
+      ...oldCustomerPrice(draft, isReduction),
+      thresholdInRange(draft, isReduction),
+      needs(Number(draft.goodsid), '请选择商品', draft.controltype === GOODS),
+      dailyLimit(draft),
+      [!draft.identity && !draft.isuse_method.length, '请选择发放方式'],
+      ...bookingAndSlots(draft),
+      delayHours(draft),
+      referralCount(draft),
+    ]
+  },
+  feeQuery({ group_purchase, controltype, controlcontent, limitcontent, product, goodsid }) {
+    if (!group_purchase) return
+    return controltype === REDUCTION
+      ? { limitcontent, controlcontent, controltype }
+      : { controlcontent, controltype, product, goods: goodsid || '' }
+  },
+  load: (shopid, id) => activityApi.getSureShopGoods(shopid, id),
+  save: activityApi.sureShopGoods,
+}
+
+/** An amount of one kind would be read as a discount in the other. */
+export const emptiedByKind: Partial<Draft> = {
+  controlcontent: '',
+  old_customer_cost: '',
+  old_customer_limit: '',
+}
+
+export const restrictions: Restriction[] = [
+  free.promoters,
+  free.groupBuy,
+  { ...free.pinned, needs: 'group_purchase' },
+  free.notAfterScan,
+  free.soleSeller,
+  free.notForJuniors,
+  free.newCustomers,
+  free.newShop,
+  free.oldCustomerPrice,
+  free.referral,
+  free.noNewCustomers,
+  free.weCom,
+]
+
+export const hasIssueChannels = (draft: Draft) =>
+  !(draft.identity || draft.is_new_member || draft.is_top || draft.is_store || draft.group_purchase)
+
+/** Issuing after an order (2) and issuing on a scan (6) exclude each other. */
+const rivals: Record<string, string> = { 2: '6', 6: '2' }
+
+export const toggleIssueChannel = (codes: string[], code: string) =>
+  codes.includes(code)
+    ? codes.filter((one) => one !== code)
+    : [...codes.filter((one) => one !== rivals[code]), code]

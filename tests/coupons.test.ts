@@ -1,0 +1,99 @@
+import type { CouponRecord, SetMeal } from '../src/common/api/records/coupon'
+import { expect, type Phone, test } from './app'
+
+/** Reads from the backend as the owner. */
+async function stored<Data = CouponRecord>(phone: Phone, operation: string, body?: object) {
+  const response = await fetch(`${phone.url}/api/pos/${operation}`, {
+    method: body ? 'POST' : 'GET',
+    headers: { 'api-key': 'demo-10001', 'Content-Type': 'application/json' },
+    body: JSON.stringify(body),
+  })
+  return ((await response.json()) as { data: Data }).data
+}
+
+/** The id of the first thing that is created in a fresh sample shop. */
+const NEW_ID = 900001
+
+const tap = (phone: Phone, name: string) =>
+  phone.page.getByRole('button', { name, exact: true }).last().click()
+
+test('an owner issues a goods coupon, confirms its fee, and reads it again in a locked form', async ({
+  phone,
+}) => {
+  const { page, top } = phone
+  await phone.signIn('owner', '/package/activity/businessCircle/index/index')
+  await top.getByRole('radio', { name: '商品券' }).click()
+  await top.getByLabel('优惠折扣').fill('7.5')
+  await tap(phone, '选择商品')
+  await top.getByRole('radio', { name: '招牌砂锅粥' }).click()
+  await page.getByRole('button', { name: '大锅' }).click()
+  await tap(phone, '确认商品')
+  await expect(page.getByText('总计')).toBeHidden()
+  await tap(phone, '确认商品')
+  await top.getByText('更多券设置').click()
+  await top.getByLabel('是否加入团购').click()
+  await tap(phone, '确认创建')
+  await expect(page.getByText('该券服务费0.10元')).toBeVisible()
+  await tap(phone, '确认')
+  await expect(page.getByText('创建成功，等待审核')).toBeVisible()
+  expect(await stored(phone, `sureShopGoods?goodsjuanid=${NEW_ID}`)).toMatchObject({
+    controltype: 2,
+    controlcontent: '7.5',
+    goodsid: 101,
+    product_ids: '10103',
+    group_purchase: 1,
+  })
+
+  await phone.open(`/package/activity/businessCircle/index/index?id=${NEW_ID}&type=0`)
+  await expect(top.getByLabel('优惠折扣')).toHaveValue('7.5')
+  await expect(top.locator(':is(section, footer) :is(input, textarea, button):enabled')).toHaveCount(0)
+})
+
+test('a group-buy coupon is saved with the set meal composed for it', async ({ phone }) => {
+  const { page, top } = phone
+  await phone.signIn('owner', '/package/activity/groupPurchaseCoupon/index/index')
+  const inputs = {
+    套餐名称: '早茶',
+    团购原价: '40',
+    团购券价: '29.9',
+    优惠券库存数量: '50',
+    优惠期内每人累计限购: '2',
+  }
+  for (const [label, text] of Object.entries(inputs)) await top.getByLabel(label).fill(text)
+  await tap(phone, '套餐内容')
+  await tap(phone, '去菜品库选择')
+  await top.getByRole('tab', { name: '广式点心' }).click()
+  await tap(phone, '添加虾饺皇')
+  await expect(top.getByText('店内原价')).toContainText('￥18.8')
+  await tap(phone, '查看已选菜品')
+  await tap(phone, '添加虾饺皇')
+  await expect(top.getByText('店内原价')).toContainText('￥37.6')
+  await tap(phone, '确定套餐')
+  await tap(phone, '提交审核')
+  await expect(page.getByText('创建成功，等待审核')).toBeVisible()
+  expect(await stored(phone, `groupCoupon?id=${NEW_ID}`)).toMatchObject({
+    name: '早茶',
+    controlcontent: '29.9',
+  })
+  expect(await stored<SetMeal>(phone, 'choicedDishesList', { id: NEW_ID })).toMatchObject({
+    dishesallprice: '37.60',
+  })
+})
+
+test('a discount of 0.5 can be typed slowly, and a price above the face value is refused', async ({
+  phone,
+}) => {
+  const { page, top } = phone
+  await phone.signIn('owner', '/package/activity/voucher/index/index?id=710&type=1')
+  const cost = top.getByPlaceholder('输入售价或折扣')
+  await cost.fill('60')
+  await expect(page.getByText('售价必须小于原价')).toBeVisible()
+  await expect(cost).toHaveValue('')
+  await tap(phone, '券包售价')
+  await page.getByText('按折扣填写').click()
+  await tap(phone, '确定')
+  await top.getByLabel('折扣').pressSequentially('0.5', { delay: 300 })
+  await tap(phone, '确认创建')
+  await expect(page.getByText('修改成功')).toBeVisible()
+  expect(await stored(phone, 'shopJuanOperation?id=710')).toMatchObject({ type: 2, cost: '0.5', yxtime: 30 })
+})
