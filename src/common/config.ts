@@ -60,6 +60,14 @@ export const services = {
   webCodeLogo: setting('WEB_CODE_LOGO', '/icons/web-code.svg'),
   /** Host of WeChat's URL links; codes that lead there count as web pages. */
   urlLinkHost: setting('URL_LINK_HOST'),
+  /** The forum's sign-in page (`…/login_app.php`), and the text that signs its links. Anybody can read it in the build. */
+  forum: {
+    address: setting('FORUM_ADDRESS', `${config.domain}/uploads/pages/forum.html`),
+    signingText: setting('FORUM_SIGNING_TEXT'),
+  },
+  /** Web pages: the merchant manual, and the platform's introduction and distribution plan. */
+  manual: setting('MANUAL_ADDRESS', `${config.domain}/uploads/pages/manual.html`),
+  introduction: setting('INTRODUCTION_ADDRESS', `${config.domain}/uploads/pages/introduction.html`),
   customerMiniProgram: setting('CUSTOMER_MINI_PROGRAM_ID'),
   /** Checks the tokens of a one-click sign-in for the test page; they go to an outside server. */
   oneClickCheck: setting('ONE_CLICK_CHECK_ADDRESS'),

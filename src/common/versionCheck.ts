@@ -1,18 +1,35 @@
-import { commonApi } from '@/common/api/common'
+import { type AppVersion, commonApi } from '@/common/api/common'
 import { version } from '@/common/config'
 import { ignoreFailure } from '@/common/failure'
+import { $toast } from '@/common/page'
 import { UPGRADE } from '@/common/paths'
+import { wait } from '@/platform/clock'
 import { getCurrentPages, navigateTo } from '@/platform/navigation'
+import { hideLoading, showLoading } from '@/platform/notice'
 
 /** An update prompt is scheduled, or was shown a moment ago. */
 let uploadShow = false
 
+const isNewer = (newest?: AppVersion) => Number(newest?.version_code) > version.code
+
 /** Offers a newer version of the app, at most once in 15 seconds and never over an offer that is open. */
 export async function initVersionCheck() {
   const answer = await commonApi.checkUpdate().catch(ignoreFailure)
-  const isNewer = Number(answer?.data?.version_code) > version.code
-  if (!isNewer || uploadShow || getCurrentPages().some((page) => `/${page.route}` === UPGRADE)) return
+  if (!isNewer(answer?.data) || uploadShow || getCurrentPages().some((page) => `/${page.route}` === UPGRADE)) return
   uploadShow = true
   setTimeout(() => navigateTo(UPGRADE), 6000)
   setTimeout(() => (uploadShow = false), 15_000)
+}
+
+/** The check that the user asks for: it says so when there is nothing newer. */
+export async function checkVersionNow() {
+  showLoading({ title: '检查版本中' })
+  try {
+    const { data } = await commonApi.checkUpdate()
+    if (!isNewer(data)) return $toast('当前为最新版本，无需更新')
+    await wait(800)
+    navigateTo(UPGRADE)
+  } finally {
+    hideLoading()
+  }
 }

@@ -48,7 +48,6 @@ export const useSystem = defineStore('system', () => {
   const scheme = ref<string>()
   const breakOrder = shallowRef<(payload: PushPayload) => void>()
   const player = shallowRef<(addresses: string[]) => Promise<void>>()
-  const payinfo = shallowRef<Record<string, unknown>>({})
 
   function keep(info: LoginInfo) {
     loginInfo.value = info
@@ -127,7 +126,6 @@ export const useSystem = defineStore('system', () => {
     scheme,
     breakOrder,
     player,
-    payinfo,
     login,
     enterShop,
     logout,
@@ -139,6 +137,5 @@ export const useSystem = defineStore('system', () => {
     clearScheme: () => (scheme.value = undefined),
     setBreakOrder: (reload: (payload: PushPayload) => void) => (breakOrder.value = reload),
     setPlayer: (play: (addresses: string[]) => Promise<void>) => (player.value = play),
-    setPayinfo: (info: Record<string, unknown>) => (payinfo.value = info),
   }
 })

@@ -6,6 +6,8 @@ interface FormField<Key extends string = string> extends TypingRules {
   key: Key
   label?: string
   placeholder?: string
+  /** Stands behind the text. */
+  unit?: string
   /** A number has up to two decimals, unless `decimals` says otherwise. */
   type?: 'text' | 'number' | 'password' | 'textarea'
   /** The text to begin with. */

@@ -1,0 +1,7 @@
+/** The two services that a shop opens and closes, with their fields in the shop record. */
+export const SERVICES = [
+  { name: '堂食', type: 1, open: 'is_open', automatic: 'is_automatic', hours: 'opentime' },
+  { name: '外卖', type: 2, open: 'wm_is_open', automatic: 'wm_is_automatic', hours: 'postdate' },
+] as const
+
+export type Service = (typeof SERVICES)[number]

@@ -1,0 +1,31 @@
+import { $toast } from '@/common/page'
+import { openPopup } from '@/platform/popup'
+import { useActivation } from './activation'
+import type { Centre } from './centre'
+import { useEmployment } from './employment'
+import type { Actions } from './entries'
+import { settleInMenu } from './menus'
+import MenuPopup from './parts/MenuPopup.vue'
+import PrivateDomainPopup from './parts/PrivateDomainPopup.vue'
+import { usePromoter } from './promoter'
+
+export function useActions(centre: Centre): Actions {
+  const { info, inviteShow, initData, patchMember, openMemberPage } = centre
+
+  async function privateDomain() {
+    void initData()
+    const kind = await openPopup(PrivateDomainPopup, { saved: Number(info.value.private_domain_status) || 0 })
+    if (kind !== undefined) patchMember({ private_domain_status: kind })
+  }
+
+  return {
+    ...useEmployment(centre),
+    ...usePromoter(centre),
+    activate: useActivation(centre),
+    settleIn: () => openPopup(MenuPopup, { menu: settleInMenu(info.value) }),
+    enterReferralCode: () => (inviteShow.value = true),
+    selfPickup: () => $toast('此功能即将开放'),
+    privateDomain,
+    openMemberPage,
+  }
+}

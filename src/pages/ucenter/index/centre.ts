@@ -1,0 +1,80 @@
+import { computed, ref, shallowRef } from 'vue'
+import type { ShopSwitch, UserInfo } from '@/common/api/records/member'
+import type { ShopInfo } from '@/common/api/records/shop'
+import { storeApi } from '@/common/api/store'
+import { uCenterApi } from '@/common/api/ucenter'
+import { ignoreFailure } from '@/common/failure'
+import type { ApiResult } from '@/common/lib/http'
+import { $navTo } from '@/common/page'
+import { sameCode } from '@/common/values'
+import { useMember } from '@/features/account/member'
+import { showModal } from '@/platform/dialog'
+import { launchOptions } from '@/platform/launch'
+import type { PageLink } from '@/platform/navigation'
+import { onShow } from '@/platform/page'
+import { useActivity } from '@/store/activity'
+import { usePageLoad, whenSignInSettled } from '@/store/gate'
+import { useSystem } from '@/store/system'
+
+/** The backend hands over a notice as the message of a refusal. */
+function showNotice(failure?: ApiResult) {
+  ignoreFailure(failure)
+  const isNotice = failure?.msg && !sameCode(failure.code, 0, 401)
+  if (isNotice) void showModal({ content: failure.msg, showCancel: false })
+}
+
+/** What the my-centre tab knows about the member and their shop. Its areas call `initData` after a change. */
+export function useCentre() {
+  const { member, readMember } = useMember()
+  /** Complete wherever it is read: the content shows only once the record is there. */
+  const info = computed(() => member.value as UserInfo)
+  const shopState = shallowRef<ShopSwitch>()
+  const shopInfo = shallowRef<ShopInfo>()
+  const inviteShow = ref(false)
+  let hasAskedForReferral = false
+
+  async function readShop() {
+    shopInfo.value = (await storeApi.info()).data
+  }
+
+  async function load() {
+    const { invitecode } = launchOptions().query
+    if (invitecode) await uCenterApi.getShopLobby({ invite: invitecode }).catch(ignoreFailure)
+    await readMember()
+    useActivity().setShopId(info.value.shopid)
+    useSystem().setPass(info.value.is_pass)
+    if (!sameCode(info.value.is_relation, 1) && !hasAskedForReferral)
+      hasAskedForReferral = inviteShow.value = true
+    await uCenterApi.viewNotice().catch(showNotice)
+    shopState.value = await uCenterApi.switchShop()
+    if (sameCode(shopState.value.is_online, 1)) readShop().catch(ignoreFailure)
+  }
+
+  const source = usePageLoad(load, { on: 'call' })
+  let isMemberStale = false
+
+  onShow(() => {
+    if (!source.isLoaded.value) whenSignInSettled(source.load)
+    else if (isMemberStale) readMember().catch(ignoreFailure)
+    isMemberStale = false
+  })
+
+  return {
+    source,
+    info,
+    shopState,
+    shopInfo,
+    inviteShow,
+    /** Loads everything again; true when that has worked. */
+    initData: () => source.load().then(() => !source.hasFailed.value),
+    /** Takes over a change that the backend has confirmed. */
+    patchMember: (change: Partial<UserInfo>) => (member.value = { ...member.value, ...change }),
+    /** Opens a page that edits the member record, which is read again when the user is back. */
+    openMemberPage(...link: PageLink) {
+      isMemberStale = true
+      $navTo(...link)
+    },
+  }
+}
+
+export type Centre = ReturnType<typeof useCentre>
