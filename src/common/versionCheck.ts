@@ -15,7 +15,8 @@ const isNewer = (newest?: AppVersion) => Number(newest?.version_code) > version.
 /** Offers a newer version of the app, at most once in 15 seconds and never over an offer that is open. */
 export async function initVersionCheck() {
   const answer = await commonApi.checkUpdate().catch(ignoreFailure)
-  if (!isNewer(answer?.data) || uploadShow || getCurrentPages().some((page) => `/${page.route}` === UPGRADE)) return
+  if (!isNewer(answer?.data) || uploadShow || getCurrentPages().some((page) => `/${page.route}` === UPGRADE))
+    return
   uploadShow = true
   setTimeout(() => navigateTo(UPGRADE), 6000)
   setTimeout(() => (uploadShow = false), 15_000)

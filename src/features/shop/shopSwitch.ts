@@ -9,7 +9,8 @@ export function useShopSwitch(reload: () => unknown) {
 
   return useAction<[state: ShopSwitch], unknown>(uCenterApi.set_switchShop, {
     checks: (state) => [[isOffline(state) && sameCode(state.has_check, 1), '有审核单在待审核，不能提交']],
-    ask: (state) => (isOffline(state) ? '是否上架店铺进行开店营业?' : '下架表示您不再开店，再次上架店铺需经审核!'),
+    ask: (state) =>
+      isOffline(state) ? '是否上架店铺进行开店营业?' : '下架表示您不再开店，再次上架店铺需经审核!',
     toast: true,
     then: reload,
   }).run

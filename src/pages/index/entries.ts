@@ -25,7 +25,10 @@ async function openWriteOff(shopid: Id) {
 }
 
 /** The grid of the management tab for a member with this `is_clerk`. */
-export function entriesFor(role: unknown, { shopid, noread_comment_num }: { shopid: Id; noread_comment_num?: number }) {
+export function entriesFor(
+  role: unknown,
+  { shopid, noread_comment_num }: { shopid: Id; noread_comment_num?: number },
+) {
   const isOwner = sameCode(role, 2)
   const staffPage = '/package/shop/clerk/index/index'
   // prettier-ignore

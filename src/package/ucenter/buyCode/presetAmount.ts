@@ -42,7 +42,9 @@ export function usePresetAmount() {
   const edit = () =>
     openForm({
       title: '请输入买单金额',
-      fields: [{ key: 'money', type: 'number', placeholder: '输入金额', unit: '元', maxlength: 5, value: lastPrice }],
+      fields: [
+        { key: 'money', type: 'number', placeholder: '输入金额', unit: '元', maxlength: 5, value: lastPrice },
+      ],
       submit: save,
     })
 

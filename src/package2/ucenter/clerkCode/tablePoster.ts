@@ -24,7 +24,12 @@ export function drawTablePoster(info: TablePosterInfo, showsNumber: boolean) {
     height: 962,
     background: [...background],
     card: [360, 914],
-    code: { link: info.url, logo: info.userlogo ? formatImage(info.userlogo) : undefined, top: 440, size: 390 },
+    code: {
+      link: info.url,
+      logo: info.userlogo ? formatImage(info.userlogo) : undefined,
+      top: 440,
+      size: 390,
+    },
     texts: [
       ...lines.map((text, row) => ({ text, y: firstLine + 68 * row, size: 56, color })),
       headline,

@@ -52,7 +52,8 @@ export function useActivation({ info }: Centre) {
     })
     if (!code) return
     if (!isNew(code) && !(await openPopup(CodeBindInfo, { kind: TABLE_CODE, code }))) return
-    if (isNew(code) && sameCode(info.value.is_exempt, 1)) await $showModal({ content: '该码暂未激活，确定激活吗？' })
+    if (isNew(code) && sameCode(info.value.is_exempt, 1))
+      await $showModal({ content: '该码暂未激活，确定激活吗？' })
     await bind({ id: code.id, clerk: tableCode })
   }
 

@@ -13,7 +13,14 @@ const USERS = 2
 
 /** Asking to join a shop as its clerk, and to leave it. The join form keeps its contents between openings. */
 export function useEmployment({ info, initData }: Centre) {
-  const form = reactive({ id: '', username: '', phone: '', uid_idcard: '', idpositive_url: '', idnegative_url: '' })
+  const form = reactive({
+    id: '',
+    username: '',
+    phone: '',
+    uid_idcard: '',
+    idpositive_url: '',
+    idnegative_url: '',
+  })
 
   async function join() {
     const { is_master, clerk_status, bindPhone } = info.value

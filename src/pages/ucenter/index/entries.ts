@@ -6,7 +6,16 @@ import { type Entry, shown } from '@/features/tabs/entries'
 import type { PageLink } from '@/platform/navigation'
 import { forumLink } from './forum'
 
-type Action = 'activate' | 'join' | 'leave' | 'settleIn' | 'promote' | 'showReferralCode' | 'enterReferralCode' | 'privateDomain' | 'selfPickup'
+type Action =
+  | 'activate'
+  | 'join'
+  | 'leave'
+  | 'settleIn'
+  | 'promote'
+  | 'showReferralCode'
+  | 'enterReferralCode'
+  | 'privateDomain'
+  | 'selfPickup'
 
 /** What the entries do that do not simply open a page. */
 export type Actions = Record<Action, () => unknown> & { openMemberPage: (...link: PageLink) => void }

@@ -18,24 +18,40 @@ export interface Menu {
   closesAlways?: boolean
 }
 
-const merchant = { text: '仅商家入驻', subtitle: 'Merchant settlement', icon: 'i-ri-store-2-fill', tone: 'orange' } as const
-const bankMerchant = { text: '银商入驻(开通外卖)', subtitle: 'Bank merchant payment', icon: 'i-ri-bank-fill', tone: 'red' } as const
+const merchant = {
+  text: '仅商家入驻',
+  subtitle: 'Merchant settlement',
+  icon: 'i-ri-store-2-fill',
+  tone: 'orange',
+} as const
+const bankMerchant = {
+  text: '银商入驻(开通外卖)',
+  subtitle: 'Bank merchant payment',
+  icon: 'i-ri-bank-fill',
+  tone: 'red',
+} as const
 
 const stationMenu = (member: UserInfo): Menu => ({
   title: '驿站/快递员/骑手入驻',
   items: [
     {
-      text: '成为快递员', icon: 'i-ri-truck-fill', tone: 'blue',
+      text: '成为快递员',
+      icon: 'i-ri-truck-fill',
+      tone: 'blue',
       refusal: sameCode(member.is_rider, 1) && '已是骑手，无法申请快递员',
       to: ['/package2/kdy_netsign/kdy_netsign'],
     },
     {
-      text: '驿站入驻', icon: 'i-ri-box-3-fill', tone: 'orange',
+      text: '驿站入驻',
+      icon: 'i-ri-box-3-fill',
+      tone: 'orange',
       refusal: sameCode(member.is_shop_status, 1) && '已是商家，无法申请驿站',
       to: ['/package2/kd_netsign/kd_netsign'],
     },
     {
-      text: '成为骑手', icon: 'i-ri-e-bike-2-fill', tone: 'green',
+      text: '成为骑手',
+      icon: 'i-ri-e-bike-2-fill',
+      tone: 'green',
       refusal: sameCode(member.is_courier, 1) && '已是快递员，无法申请骑手',
       to: ['/package2/qs_netsign/qs_netsign'],
     },
@@ -62,11 +78,17 @@ export const settleInMenu = (member: UserInfo): Menu => ({
     { ...merchant, refusal: merchantRefusal(member), to: ['/package/shop_netsign/shop_netsign'] },
     { ...bankMerchant, to: ['/package/shop/NetSign/NetSign'] },
     {
-      text: '驿站/快递员/骑手入驻', subtitle: 'POST STATIONS/COURIERS STATIONED', icon: 'i-ri-truck-fill', tone: 'blue',
+      text: '驿站/快递员/骑手入驻',
+      subtitle: 'POST STATIONS/COURIERS STATIONED',
+      icon: 'i-ri-truck-fill',
+      tone: 'blue',
       menu: stationMenu(member),
     },
     {
-      text: '新增店铺', subtitle: 'Add another shop', icon: 'i-ri-add-circle-fill', tone: 'green',
+      text: '新增店铺',
+      subtitle: 'Add another shop',
+      icon: 'i-ri-add-circle-fill',
+      tone: 'green',
       when: sameCode(member.is_clerk, 2) && sameCode(member.is_pass, 1),
       refusal: sameCode(member.shop_review_status, 1) && '您有新的店铺正在审核，请切换店铺查看结果',
       menu: furtherShopMenu,

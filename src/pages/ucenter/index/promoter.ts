@@ -45,7 +45,8 @@ export function usePromoter({ info, initData }: Centre) {
       if (!(await openPopup(PromoterPopup, { sign }))) return
       return hasPhone() ? promote() : $navTo('/package2/oauth/login/bind/index/index', { pageType: 'user' })
     }
-    if (!hasPhone() || !sameCode(info.value.is_sign_fair, 0)) return $navTo('/package2/ucenter/distribution/index/index')
+    if (!hasPhone() || !sameCode(info.value.is_sign_fair, 0))
+      return $navTo('/package2/ucenter/distribution/index/index')
     await openPopup(FairAgreementPopup, { info: info.value })
     return initData()
   }

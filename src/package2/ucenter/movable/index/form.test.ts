@@ -4,10 +4,32 @@ import { firstError } from '@/common/checks'
 import { type ActivityForm, activityOf, checksOf, formOf, PAY } from './form'
 
 const published: ShopActivity = {
-  shop_id: '', type_name: '厨艺课堂', name: '学熬粥', address_type: 1, address_detail: '柳巷店', address_lat: 30.5, address_lng: 114.3,
-  num_min: 0, num_max: 12, man_num: '', woman_num: 6, active_time_one: '', active_time_two: '6,7', active_time_three: '',
-  active_level: '菜鸟', pay_type: PAY.deposit, online_amount: '10.00', offline_amount: '28.00', price_note: '定金不退',
-  deal_title: '须知', deal: '请准时', remark: '', phone: '', wx_number: 'zhou', connect_image: '', acitve_images: '/a.png',
+  shop_id: '',
+  type_name: '厨艺课堂',
+  name: '学熬粥',
+  address_type: 1,
+  address_detail: '柳巷店',
+  address_lat: 30.5,
+  address_lng: 114.3,
+  num_min: 0,
+  num_max: 12,
+  man_num: '',
+  woman_num: 6,
+  active_time_one: '',
+  active_time_two: '6,7',
+  active_time_three: '',
+  active_level: '菜鸟',
+  pay_type: PAY.deposit,
+  online_amount: '10.00',
+  offline_amount: '28.00',
+  price_note: '定金不退',
+  deal_title: '须知',
+  deal: '请准时',
+  remark: '',
+  phone: '',
+  wx_number: 'zhou',
+  connect_image: '',
+  acitve_images: '/a.png',
 }
 
 it.each<Partial<ShopActivity>>([

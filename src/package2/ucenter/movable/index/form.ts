@@ -31,9 +31,15 @@ const plainFields = {
 type PlainFields = Pick<ShopActivity, keyof typeof plainFields>
 
 const plainFieldsOf = (source: Partial<PlainFields>) =>
-  Object.fromEntries(Object.keys(plainFields).map((key) => [key, source[key as keyof PlainFields] ?? ''])) as PlainFields
+  Object.fromEntries(
+    Object.keys(plainFields).map((key) => [key, source[key as keyof PlainFields] ?? '']),
+  ) as PlainFields
 
-function scheduleOf({ active_time_one, active_time_two, active_time_three }: Partial<ShopActivity>): Schedule {
+function scheduleOf({
+  active_time_one,
+  active_time_two,
+  active_time_three,
+}: Partial<ShopActivity>): Schedule {
   const days = isSet(active_time_two) ? String(active_time_two).split(',').map(Number) : []
   const schedule = { days, date: active_time_three || '' }
   if (schedule.date) return { ...schedule, mode: 'oneDate' }
@@ -51,11 +57,25 @@ export function formOf(record: Partial<ShopActivity> = {}) {
   return {
     ...plainFieldsOf(record),
     isOffline,
-    place: isOffline ? { name: record.address_detail ?? '', latitude: record.address_lat ?? '', longitude: record.address_lng ?? '' } : undefined,
+    place: isOffline
+      ? {
+          name: record.address_detail ?? '',
+          latitude: record.address_lat ?? '',
+          longitude: record.address_lng ?? '',
+        }
+      : undefined,
     schedule: scheduleOf(record),
     pay_type,
-    deposit: { online: deposit.online_amount ?? '', onSite: deposit.offline_amount ?? '', note: deposit.price_note ?? '' },
-    full: { isOnSite, price: (isOnSite ? full.offline_amount : full.online_amount) ?? '', note: full.price_note ?? '' },
+    deposit: {
+      online: deposit.online_amount ?? '',
+      onSite: deposit.offline_amount ?? '',
+      note: deposit.price_note ?? '',
+    },
+    full: {
+      isOnSite,
+      price: (isOnSite ? full.offline_amount : full.online_amount) ?? '',
+      note: full.price_note ?? '',
+    },
   }
 }
 
@@ -82,7 +102,8 @@ export const checksOf = (form: ActivityForm): Check[] => [
 
 function amountsOf({ pay_type, deposit, full }: ActivityForm) {
   const none = { online_amount: '', offline_amount: '', price_note: '' }
-  if (pay_type === PAY.deposit) return { online_amount: deposit.online, offline_amount: deposit.onSite, price_note: deposit.note }
+  if (pay_type === PAY.deposit)
+    return { online_amount: deposit.online, offline_amount: deposit.onSite, price_note: deposit.note }
   if (pay_type !== PAY.full) return none
   return { ...none, [full.isOnSite ? 'offline_amount' : 'online_amount']: full.price, price_note: full.note }
 }
@@ -110,4 +131,5 @@ export function participantsText({ num_min, num_max, man_num, woman_num }: Activ
   return isEmpty ? '' : `${num_min}~ ${num_max} 男：${man_num} 女：${woman_num}`
 }
 
-export const scheduleText = ({ mode, date }: Schedule) => mode && { longTerm: '长期', weekly: '周期', oneDate: date }[mode]
+export const scheduleText = ({ mode, date }: Schedule) =>
+  mode && { longTerm: '长期', weekly: '周期', oneDate: date }[mode]
