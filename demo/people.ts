@@ -178,6 +178,8 @@ function seed(): People {
   add('nophone', '钱多多', { ...clerk, shops: [1001], phone: '' })
   add('applicant', '江小北', { is_relation: 0 })
   add('station', '罗青', { ...owner, shops: [1000], is_stage: 1 })
+  add('reviewer', '高远', { identity_text: '审核员' })
+  add('candidate', '苏晴', {})
 
   return { members, shops: shopSeeds.map(shop) }
 }

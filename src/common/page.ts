@@ -2,7 +2,7 @@ import { config } from '@/common/config'
 import { type ModalOptions, type ModalResult, showModal } from '@/platform/dialog'
 import { isTemporary } from '@/platform/files'
 import { navigateTo, type PagePath } from '@/platform/navigation'
-import { hideLoading, hideToast, type Notice, showToast } from '@/platform/notice'
+import { cancelPendingToast, hideLoading, hideToast, type Notice, showToast } from '@/platform/notice'
 
 export { previewImage } from '@/platform/media'
 
@@ -33,6 +33,7 @@ export async function $showModal(options: ModalOptions): Promise<ModalResult> {
 
 /** Called right after a request failed, takes back the message that the client is about to show. */
 export function $hide(name: 'hideToast' | 'hideLoading' = 'hideToast') {
+  if (name === 'hideToast') cancelPendingToast()
   setTimeout(name === 'hideToast' ? hideToast : hideLoading, 61)
 }
 

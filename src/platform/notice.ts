@@ -25,6 +25,15 @@ export function showToast({ title, icon = 'none', duration = 1500, mask = false 
   timer = setTimeout(hideToast, duration)
 }
 
+let pending: ReturnType<typeof setTimeout> | undefined
+
+/** Shows a toast a moment from now, unless `cancelPendingToast` is called first. */
+export function showToastSoon(options: ToastOptions) {
+  pending = setTimeout(() => showToast(options), 60)
+}
+
+export const cancelPendingToast = () => clearTimeout(pending)
+
 /** Leaves a loading mask alone. */
 export function hideToast() {
   if (notice.value?.kind === 'toast') notice.value = undefined

@@ -23,6 +23,11 @@ export function usePageList<Row>(
       await source.reload()
       restarts.value++
     },
+    /** Like `reload`, but the old rows leave at once: for tabs whose rows must not stand under another tab. */
+    restart() {
+      source.isLoaded.value = false
+      return source.reload()
+    },
   }
 }
 

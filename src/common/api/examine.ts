@@ -1,8 +1,18 @@
-import { call, get, HTTP, type Id, type Params } from '@/common/lib/http'
+import type {
+  ApplicationStatus,
+  ExamSheet,
+  GivenGuarantee,
+  GuaranteePoints,
+  ReceivedGuarantee,
+  ReviewerInterview,
+  TrainerInterview,
+} from '@/common/api/records/assessment'
+import type { ChainLink, QueuePage, ReviewerSettings, ReviewOrderDetail } from '@/common/api/records/review'
+import { call, get, HTTP, type Id, type PageData, type Params } from '@/common/lib/http'
 
 export class Examine extends HTTP {
   /** How far the member's application is. */
-  initExamine = call('/api/examine/applicationStatus')
+  initExamine = call<ApplicationStatus>('/api/examine/applicationStatus')
 
   /** Submits the papers for a live examination. */
   applyMaterial = get<unknown, 'phone' | 'idpositive_url' | 'idnegative_url' | 'idcardname' | 'idcard'>(
@@ -12,12 +22,12 @@ export class Examine extends HTTP {
   /** Applies as a trainer. */
   applyTeacher = call('/api/temporary/applyTeacher')
   /** The trainer's record. */
-  trainerInfo = call('/api/temporary/trainerInfo')
+  trainerInfo = call<TrainerInterview>('/api/temporary/trainerInfo')
 
   /** The questions of the written test (0) or of an interview. */
   initExamineQuestion(kind: Id, examine: Id = '') {
-    if (Number(kind) === 0) return this.request({ url: '/api/examine/writeQuestionList' })
-    return this.request({ url: '/api/examine/interviewQuestion', data: { type: kind, examine } })
+    if (Number(kind) === 0) return this.request<ExamSheet>({ url: '/api/examine/writeQuestionList' })
+    return this.request<ExamSheet>({ url: '/api/examine/interviewQuestion', data: { type: kind, examine } })
   }
 
   /** Hands in the answers (joined by semicolons) of the written test (type 0) or of an interview. */
@@ -27,13 +37,13 @@ export class Examine extends HTTP {
   }
 
   /** The submitted application. */
-  examineApplyInfo = call('/api/examine/examineApplyInfo')
+  examineApplyInfo = call<ReviewerInterview>('/api/examine/examineApplyInfo')
   /** Submits the application. */
   submitExamine = call('/api/examine/application')
   /** One page of the reviewer's queue. */
-  myAduit = get<unknown, 'page' | 'type1' | 'type2'>('/api/examine/examineList')
+  myAduit = get<QueuePage, 'page' | 'type1' | 'type2'>('/api/examine/examineList')
   /** One review. */
-  aduitDetail = get<unknown, 'id'>('/api/examine/examineDetail')
+  aduitDetail = get<ReviewOrderDetail, 'id'>('/api/examine/examineDetail')
 
   /** Passes (adopt 2) or refuses (1) a case. */
   aduitResult = get<unknown, 'id' | 'adopt' | 'note' | 'relationuid' | 'develop'>(
@@ -47,7 +57,7 @@ export class Examine extends HTTP {
 
   /** One page of guarantees. */
   guaranteeList(page: number) {
-    return this.request({ url: '/api/examine/guaranteeList', data: { page } })
+    return this.request<PageData<GivenGuarantee>>({ url: '/api/examine/guaranteeList', data: { page } })
   }
 
   /** Confirms an interview. */
@@ -56,7 +66,7 @@ export class Examine extends HTTP {
   }
 
   /** The member's guarantee points. */
-  getGuaranteeScore = call('/api/examine/getGuaranteeScore')
+  getGuaranteeScore = call<GuaranteePoints>('/api/examine/getGuaranteeScore')
   /** Gives guarantee points to a member. */
   guaranteeToUid = get<unknown, 'uid' | 'score' | 'main_lesser'>('/api/examine/guaranteeToUid')
   /** Enters guarantee points. */
@@ -64,15 +74,15 @@ export class Examine extends HTTP {
   /** Releases a guarantee (isbind 2). */
   guaranteeIsBind = get<unknown, 'uid' | 'isbind'>('/api/examine/guaranteeIsBind')
   /** The guarantees the member received. */
-  oneselfGuarantee = call('/api/examine/oneselfGuarantee')
+  oneselfGuarantee = call<ReceivedGuarantee[]>('/api/examine/oneselfGuarantee')
   /** Confirms a received guarantee. */
   sureGuarantee = get<unknown, 'type' | 'uid'>('/api/examine/sureGuarantee')
   /** Finds a member's upper relation. */
-  findTopRelation = get<unknown, 'uid' | 'finduid'>('/api/examine/findTopRelation')
+  findTopRelation = get<ChainLink[], 'uid' | 'finduid' | 'otheruid'>('/api/examine/findTopRelation')
   /** The kinds of the reviewer's queue. */
-  examineListType = call('/api/examine/examineListType')
+  examineListType = call<string[]>('/api/examine/examineListType')
   /** The review settings. */
-  getExamineSetting = call('/api/examine/examineSettingInfo')
+  getExamineSetting = call<ReviewerSettings>('/api/examine/examineSettingInfo')
   /** Switches a review setting on (2) or off (1). */
   setExamineSetting = get<unknown, 'type' | 'status'>('/api/examine/examineSetting')
   /** Refunds a customer commission. */

@@ -1,4 +1,5 @@
-import { call, get, HTTP, type Id, type Params, post } from '@/common/lib/http'
+import type { AnswerCheck, TrainEnrolment, TrainSlot } from '@/common/api/records/assessment'
+import { call, get, HTTP, type Id, type PageData, type Params, post } from '@/common/lib/http'
 import { Log } from '@/common/log'
 
 export class Open extends HTTP {
@@ -47,9 +48,9 @@ export class Open extends HTTP {
   /** Shop categories found by text. */
   shopTypeSeach = get<unknown, 'text'>('/api/oneself/shopTypeSeach')
   /** The training configuration. */
-  initTrain = call('/api/wxsite/trainConfigList', 'POST')
+  initTrain = call<TrainSlot[]>('/api/wxsite/trainConfigList', 'POST')
   /** One page of training bookings. */
-  listTrain = post<unknown, 'is_cancel' | 'page'>('/api/wxsite/trainEnlist')
+  listTrain = post<PageData<TrainEnrolment>, 'is_cancel' | 'page' | 'loadMore'>('/api/wxsite/trainEnlist')
   /** Books a training. */
   submitTrain = post<unknown, 'id' | 'tel' | 'invite_tel'>('/api/wxsite/addTrain')
 
@@ -61,7 +62,7 @@ export class Open extends HTTP {
   /** Answers one question of the written test (type 0) or of another. */
   immediateAnswer(data: Params<'problem_id' | 'answer_id' | 'type'>) {
     const url = Number(data.type) === 0 ? '/api/examine/choiceMultiple' : '/api/examine/immediateAnswer'
-    return this.request({ url, data })
+    return this.request<AnswerCheck>({ url, data })
   }
 
   /** A related member's nickname. */

@@ -2,6 +2,7 @@ import type { Recruit, ShopActivity, ShopActivityRow } from '@/common/api/record
 import type { PayInfo, TablePosterInfo } from '@/common/api/records/codes'
 import type { LoginInfo } from '@/common/api/records/login'
 import type { ShopRow, ShopSwitch, Treaty, UserInfo } from '@/common/api/records/member'
+import type { ClerkChangeRequest, OwnOrder, ReviewOrderDetail } from '@/common/api/records/review'
 import { upload } from '@/common/api/upload'
 import { call, get, HTTP, type Id, type Params, post } from '@/common/lib/http'
 
@@ -214,15 +215,15 @@ export class UCenter extends HTTP {
   // Review applications
 
   /** One page of the member's own applications. */
-  myExamineList = get<unknown, 'page' | 'status'>('/api/dr/myExamineList')
-  /** One page of shop applications for the member to review. */
-  examineListShop = post<unknown, 'page'>('/api/examine/examineListShop')
+  myExamineList = get<{ list: OwnOrder[] }, 'page' | 'status'>('/api/dr/myExamineList')
+  /** One page of the profile changes that the shop's clerks ask for. */
+  examineListShop = post<{ list: ClerkChangeRequest[] }, 'page'>('/api/examine/examineListShop')
   /** One application. */
-  myExamineInfo = get<unknown, 'id'>('/api/dr/myExamineInfo')
-  /** Records a review decision. */
+  myExamineInfo = get<ReviewOrderDetail, 'id'>('/api/dr/myExamineInfo')
+  /** Accepts (status 2) or refuses (1) a clerk's profile change. */
   examineClerk = post<unknown, 'id' | 'status'>('/api/examine/examineClerk')
   /** Ids of the member's applications that have waited long for a reviewer. */
-  detectOrders = call('/api/dr/detectOrders')
+  detectOrders = call<Id[]>('/api/dr/detectOrders')
 
   /** Withdraws an application. */
   cancelExamine(id: Id) {

@@ -4,7 +4,7 @@ import { $WS } from '@/common/lib/webSocket'
 import { SIGN_IN } from '@/common/paths'
 import { dismissDialogs } from '@/platform/dialog'
 import { getCurrentPages, reLaunch } from '@/platform/navigation'
-import { hideLoading, showToast } from '@/platform/notice'
+import { hideLoading, showToast, showToastSoon } from '@/platform/notice'
 import { type Progress, request, upload } from '@/platform/request'
 import { getStorage, removeStorage } from '@/platform/storage'
 
@@ -141,5 +141,5 @@ export const call =
 
 /** After the rejection, so that a caller who handles the failure itself can take the message back. */
 function toastSoon(title: string) {
-  setTimeout(() => showToast({ title, duration: 2000 }), 60)
+  showToastSoon({ title, duration: 2000 })
 }
