@@ -1,0 +1,51 @@
+import { computed, ref } from 'vue'
+import { examineApi } from '@/common/api/examine'
+import type { ReviewOrderDetail } from '@/common/api/records/review'
+import { passes } from '@/common/checks'
+import { ignoreFailure } from '@/common/failure'
+import { useAction } from '@/common/use/action'
+import { isParting, isType, noChoices } from '@/features/review/types'
+import { passChecks, passRequest } from './decision'
+
+/** The reviewer's decision on an order. Once one is under way or made, no other is sent. */
+export function useDecision() {
+  const choices = ref(noChoices())
+  /** Shared by the remark box and the popup that asks for the reason of a fail. */
+  const note = ref('')
+  const isAskingReason = ref(false)
+
+  async function sendPass(order: ReviewOrderDetail) {
+    const { id } = order
+    if (isParting(order)) await examineApi.examineClerkOperation({ id, opertype: choices.value.allocation })
+    const answer = await examineApi.aduitResult(passRequest(order, choices.value))
+    if (isType(order, 'chain')) examineApi.customerCommissionRefund({ id }).catch(ignoreFailure)
+    return answer
+  }
+
+  const passing = useAction(sendPass, {
+    checks: (order) => passChecks(order, choices.value),
+    toast: true,
+    back: 2000,
+  })
+  const failing = useAction(
+    ({ id }: ReviewOrderDetail) => examineApi.aduitResult({ id, adopt: 1, note: note.value }),
+    {
+      toast: '审核完成',
+      back: 500,
+    },
+  )
+  const isBusy = computed(() => passing.isBusy.value || failing.isBusy.value)
+
+  return {
+    choices,
+    note,
+    isAskingReason,
+    isBusy,
+    pass: (order: ReviewOrderDetail) => isBusy.value || passing.run(order),
+    fail(order: ReviewOrderDetail) {
+      if (isBusy.value || !passes([[!note.value.trim(), '请输入原因']])) return
+      isAskingReason.value = false
+      return failing.run(order)
+    },
+  }
+}

@@ -1,0 +1,102 @@
+import { expect, type Phone, test } from './app'
+
+const press = (phone: Phone, name: string) =>
+  phone.page.getByRole('button', { name, exact: true }).last().tap()
+
+async function sent(phone: Phone, path: string) {
+  const requests = (await phone.control('requests', { path })) as { params: object }[]
+  return requests.map(({ params }) => params)
+}
+
+async function answer(phone: Phone, option: string) {
+  await phone.top.getByRole('radio', { name: option, exact: true }).tap()
+  await press(phone, '提交')
+  await expect(phone.top.getByRole('button', { name: /下一题|交卷/ })).toBeVisible()
+}
+
+test('an applicant resumes the written test, passes it and applies for the trainer interview', async ({
+  phone,
+  page,
+}) => {
+  await phone.signIn('owner', '/package/open/examine/index/index')
+  const stage = (title: string) => phone.top.getByRole('article').filter({ hasText: title })
+  const apply = (title: string) => stage(title).getByRole('button', { name: '我要申请' }).tap()
+  await apply('及格分数')
+  await answer(phone, '驾驶证')
+  await expect(phone.top.getByText('答案错误')).toBeVisible()
+  await press(phone, '返回')
+
+  // Questions 102 to 108 are answered elsewhere meanwhile; each id ends in the place of the correct option.
+  const elsewhere = [1021, 1032, 1040, 1051, 1062, 1070, 1081]
+  for (const option of elsewhere) {
+    const params = { type: 0, problem_id: Math.floor(option / 10), answer_id: option }
+    await page.request.get(`${phone.url}/api/examine/choiceMultiple`, {
+      params,
+      headers: { 'api-key': 'demo-10001' },
+    })
+  }
+  await apply('及格分数')
+  await answer(phone, '不通过')
+  await press(phone, '下一题')
+  await answer(phone, '拒绝并报告平台')
+  await press(phone, '完成作答，交卷！')
+  await expect(stage('及格分数')).toContainText('已通过')
+  const choice = [1012, ...elsewhere, 1092, 1100]
+    .map((option) => `${Math.floor(option / 10)}:${option}`)
+    .join(';')
+  expect(await sent(phone, '/api/examine/choiceAnswer')).toEqual([{ choice, type: '0', audit_id: '0' }])
+
+  await apply('培训老师')
+  await press(phone, '确认提交')
+  await press(phone, '查看申请')
+  await expect(phone.top.getByText('等待审核员确认')).toBeVisible()
+})
+
+test('a reviewer hands on, passes and fails orders, each exactly once', async ({ phone, page }) => {
+  await phone.signIn('reviewer', '/package/open/audit/index/index')
+  const card = (id: number) => phone.top.getByRole('article').filter({ hasText: `审核单号：${id}` })
+  await card(7002).getByRole('button', { name: '转移审核单' }).tap()
+  await expect(card(7002)).toHaveCount(0)
+
+  await card(7003).tap()
+  await page.getByRole('checkbox', { name: '下次不再提醒' }).tap()
+  await press(phone, '确定')
+  await phone.top.getByRole('switch', { name: '团购权限' }).tap()
+  await expect(phone.top.getByRole('switch', { name: '团购权限' })).toBeChecked()
+  await press(phone, '通过')
+  await expect(phone.top.getByRole('button', { name: '不通过' })).toBeDisabled()
+
+  await card(7001).tap()
+  await phone.top.getByPlaceholder('请输入备注内容').fill('照片模糊')
+  await press(phone, '不通过')
+  await press(phone, '确定')
+  await phone.top.getByRole('tab', { name: '已完成' }).tap()
+  await expect(card(7001)).toBeVisible()
+  await expect(card(7003)).toBeVisible()
+  expect(await sent(phone, '/api/examine/examineOperation')).toEqual([
+    { id: '7003', switch: '1', opertype: '5' },
+  ])
+  expect(await sent(phone, '/api/examine/checkerResult')).toEqual([
+    { id: '7003', adopt: '2', note: '' },
+    { id: '7001', adopt: '1', note: '照片模糊' },
+  ])
+})
+
+test("an owner accepts a clerk's change from the list, but not from a link", async ({ phone }) => {
+  const forged = { id: 803, uid: 10005, status: 0, type: 2, msg: '无害的修改' }
+  const query = new URLSearchParams({ id: '803', current: '4', item: JSON.stringify(forged) })
+  await phone.signIn('owner', `/package/ucenter/reviewDetails/reviewDetails?${query}`)
+  await expect(phone.top.getByText('无害的修改')).toBeVisible()
+  await expect(phone.top.getByRole('button', { name: '同意' })).toHaveCount(0)
+
+  await phone.open('/package/ucenter/Audit/Audit')
+  await press(phone, '再等等')
+  await phone.top.getByRole('tab', { name: '店员审核' }).tap()
+  const request = phone.top.getByRole('article').first()
+  await request.getByText('待审核').tap()
+  await expect(phone.top.getByText('晓燕 & 前台#1')).toBeVisible()
+  await press(phone, '同意')
+  await press(phone, '确定')
+  await expect(request).toContainText('已完成')
+  expect(await sent(phone, '/api/examine/examineClerk')).toEqual([{ id: 801, status: 2 }])
+})
