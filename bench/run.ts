@@ -1,6 +1,7 @@
 import { createDemo } from '../demo/server'
 import { measureBoard } from './board'
 import { openBrowser } from './browser'
+import { measureDetail } from './detail'
 import { measureFrame } from './frame'
 
 /** What was measured, how much of what, and how much it may be. */
@@ -8,7 +9,11 @@ export type Measure = [name: string, value: number, unit: string, limit?: number
 
 const demo = await createDemo()
 const browser = await openBrowser()
-const measures = [...(await measureFrame(browser, demo.url)), ...(await measureBoard(browser))]
+const measures = [
+  ...(await measureFrame(browser, demo.url)),
+  ...(await measureBoard(browser)),
+  ...(await measureDetail(browser)),
+]
 await browser.close()
 await demo.close()
 

@@ -83,6 +83,7 @@ export function detailOf(call: Call, order: DemoOrder): OrderDetailInfo {
     orderstatus: isWithPlatform ? Math.max(order.status, 2) : order.status,
     order_type: order.order_type || 2,
     shop_log: call.link(shop.shoplogo),
+    isbefore: Number(order.order_type > 0),
     shop_name: order.is_verification ? '周敏' : isCounterOrder ? shop.shopname : '',
     external_shopname: order.is_external ? '老林面馆·南门店' : '',
     addtime1: order.addtime,

@@ -1,5 +1,7 @@
 import dayjs from 'dayjs'
+import { fromCents } from '@/common/values'
 import { answer, type Call, type Domain, Refusal, type World } from '../../domain'
+import { balanceOf, settlementCardOf } from '../money/ledger'
 import { isPaid, progressOf } from './lists'
 import { riderActions } from './riders'
 import { couriers, type DemoOrder } from './sample'
@@ -174,7 +176,7 @@ function estimatedFreight(call: Call) {
   }))
   return {
     tips,
-    dada_balance: tips ? '1.20' : '268.50',
+    dada_balance: fromCents(balanceOf(settlementCardOf(call.world, call.shopId))),
     budget_dada: fee(6),
     budget_dada_especial: fee(Number(allcost) > 100 ? 11 : 9),
     budget_judan: brands[0]!.total_fee,
