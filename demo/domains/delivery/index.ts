@@ -46,6 +46,7 @@ const withRider = sampleOrderId(({ zt_send_status }) => zt_send_status === 1)
 
 export const pages: SamplePage[] = [
   { address: `package2/order/detail/deliveryDatail?id=${withCourier}`, text: '当前配送所需金额' },
+  { address: `package2/order/detail/addtip?id=${withCourier}`, text: '结算卡余额' },
   { address: `package2/order/detail/riderDeliveryDatail?id=${withRider}`, text: '骑手已接单，待骑手取货' },
   { address: `package/order/map/index?id=${withCourier}&type=2`, text: '你的位置' },
 ]
