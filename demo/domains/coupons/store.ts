@@ -63,7 +63,10 @@ export function saveCoupon(call: Call, kind: number, id: unknown) {
     quannum: unlimited(quannum),
     active_limit: unlimited(active_limit),
   } as CouponRecord
-  if (Number(id)) return Object.assign(couponById(call, id), { kind, record })
+  if (Number(id)) {
+    const stored = couponById(call, id)
+    return Object.assign(stored, { kind, record: { ...stored.record, ...record } })
+  }
 
   const { world, shopId } = call
   const coupon: DemoCoupon = {
