@@ -36,7 +36,7 @@ function phoneOf({ world, uid, params }: Call) {
   return phone
 }
 
-function checkCode(call: Call, code: unknown, type: unknown, phone = phoneOf(call)) {
+export function checkCode(call: Call, code: unknown, type: unknown, phone = phoneOf(call)) {
   const isSent = sentCodes(call.world).has(`${phone} ${text(type)}`)
   if (!isSent) throw new Refusal('请先获取验证码')
   if (code !== SMS_CODE) throw new Refusal('验证码错误')

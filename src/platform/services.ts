@@ -8,6 +8,8 @@ export interface OutsideServices {
   oneClickLogin: OneClickLogin
   phoneNumber: () => Promise<SealedPhone>
   openMiniProgram: (target: MiniProgram) => Promise<void>
+  /** Lets the user confirm in WeChat that a payout has been received. */
+  confirmTransfer: (transfer: Transfer) => Promise<void>
   /** Sends a link to a chat; `page` is the card that the page on top offers for it. */
   share: (card: SharedCard, page?: PageCard) => Promise<void>
 }
@@ -27,6 +29,12 @@ interface Authorization {
 interface SealedPhone {
   iv: string
   encryptedData: string
+}
+
+interface Transfer {
+  mchId: string
+  appId: string
+  package: string
 }
 
 interface MiniProgram {
@@ -109,6 +117,9 @@ export const phoneNumber = async () => (await need('获取手机号')).phoneNumb
 
 export const openMiniProgram = async (target: MiniProgram) =>
   (await need('打开小程序')).openMiniProgram(target)
+
+export const confirmTransfer = async (transfer: Transfer) =>
+  (await need('微信收款确认')).confirmTransfer(transfer)
 
 /** Phones let a browser hand a link to any app, chats among them. */
 export async function sendToChat(card: SharedCard, page?: PageCard) {

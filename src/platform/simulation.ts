@@ -53,6 +53,8 @@ export async function phoneNumber() {
 
 export const openMiniProgram: OutsideServices['openMiniProgram'] = ({ path }) => confirm('打开小程序', path)
 
+export const confirmTransfer = () => confirm('微信收款', '确认收下这笔商家转账？')
+
 const showShareSheet = lazyPopup(() => import('./ui/SimulatedShare.vue'))
 
 export const share: OutsideServices['share'] = async (card, page) => {

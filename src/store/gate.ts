@@ -52,7 +52,7 @@ export function usePageLoad<Answer>(
   const triggered = ref(false)
   let runs = 0
   /** What is shown belongs to former parameters. */
-  let isOutdated = false
+  const isOutdated = ref(false)
 
   /** Every call sends a request, since its parameters may have changed. Stale responses are ignored. */
   async function run() {
@@ -63,12 +63,12 @@ export function usePageLoad<Answer>(
       if (mine !== runs) return
       answer.value = loaded
       isLoaded.value = true
-      isOutdated = false
+      isOutdated.value = false
     } catch (error) {
       if (mine === runs) {
         hasFailed.value = true
         reason.value = (error as Partial<ApiResult> | undefined)?.msg
-        if (isOutdated) isLoaded.value = false
+        if (isOutdated.value) isLoaded.value = false
       }
       ignoreFailure(error)
     } finally {
@@ -84,7 +84,7 @@ export function usePageLoad<Answer>(
 
   /** Loads with other parameters, such as another period. If that fails, the old content is not left standing. */
   function reload() {
-    isOutdated = true
+    isOutdated.value = true
     return run()
   }
 
@@ -92,7 +92,7 @@ export function usePageLoad<Answer>(
   if (on === 'load') onLoad(() => whenSignInSettled(run))
   if (on === 'show') onShow(() => whenSignInSettled(run))
 
-  return { answer, isLoaded, isReady, hasFailed, reason, triggered, refresh, load: run, reload }
+  return { answer, isLoaded, isReady, isOutdated, hasFailed, reason, triggered, refresh, load: run, reload }
 }
 
 export type PageLoad<Answer> = ReturnType<typeof usePageLoad<Answer>>

@@ -27,6 +27,8 @@ export interface DemoWithdrawal {
   cents: number
   /** 1 in progress, 2 paid, 3 failed, 4 waiting for the confirmation in WeChat. */
   status: number
+  /** When one in progress turns into a paid one. */
+  paidAt?: number
 }
 
 export interface Ledger {

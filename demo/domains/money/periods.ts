@@ -29,11 +29,3 @@ export const monthSpan = (month: dayjs.Dayjs): Span => [
 ]
 
 export const timeText = (seconds: number) => dayjs.unix(seconds).format('YYYY-MM-DD HH:mm:ss')
-
-const PAGE_SIZE = 20
-
-/** One page of the rows, and how many pages there are. */
-export function paged<Row>(rows: Row[], page: unknown) {
-  const first = ((Number(page) || 1) - 1) * PAGE_SIZE
-  return { list: rows.slice(first, first + PAGE_SIZE), count: Math.ceil(rows.length / PAGE_SIZE) }
-}

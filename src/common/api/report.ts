@@ -1,13 +1,15 @@
+import type { BusinessFigures, Performance } from '@/common/api/records/reports'
 import { get, HTTP } from '@/common/lib/http'
 
 export class Report extends HTTP {
   /** The shop's statistics, of a period where one is given. */
-  init = get<unknown, 'business' | 'sales' | 'businessStart' | 'businessEnd' | 'salesStart' | 'salesEnd'>(
-    '/api/pos/shopStatistics',
-  )
+  init = get<
+    BusinessFigures & Performance,
+    'business' | 'sales' | 'businessStart' | 'businessEnd' | 'salesStart' | 'salesEnd'
+  >('/api/pos/shopStatistics')
 
   /** A clerk's statistics of a period. */
-  initClerk = get<unknown, 'starttime' | 'endtime' | 'shopid' | 'clerkid'>('/api/pos/clerkerStatistics')
+  initClerk = get<Performance, 'starttime' | 'endtime' | 'shopid' | 'clerkid'>('/api/pos/clerkerStatistics')
 }
 
 export const reportApi = new Report()

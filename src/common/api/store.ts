@@ -12,6 +12,8 @@ import type { ScannedCode } from '@/common/api/records/codes'
 import type { ShopMenu } from '@/common/api/records/menu'
 import type { ShopInfo } from '@/common/api/records/shop'
 import type { Stage, StageBinding, StageRow, Station } from '@/common/api/records/stage'
+import type { WalletBalance, WalletMonth } from '@/common/api/records/money'
+import type { BusinessReport, GoodsSales, ReportOrder } from '@/common/api/records/reports'
 import type { AttachmentUpload, MediaUpload } from '@/common/api/records/upload'
 import { type OnProgress, upload, uploadType } from '@/common/api/upload'
 import { call, get, HTTP, type Id, type PageData, post } from '@/common/lib/http'
@@ -279,23 +281,23 @@ export class Store extends HTTP {
   // Reports, statistics and voucher balance logs
 
   /** The business report of a period (unix seconds). */
-  businessReport = get<unknown, 'start' | 'end'>('/api/pos/businessReport')
+  businessReport = get<{ orderData?: BusinessReport }, 'start' | 'end'>('/api/pos/businessReport')
   /** Prints the business report of a period. */
   dailyReport = get<unknown, 'start' | 'end'>('/api/pos/dailyReport')
   /** The detail rows of one report figure. */
-  reportList = get<unknown, 'type' | 'filter' | 'start' | 'end'>('/api/pos/reportList')
+  reportList = get<ReportOrder[], 'type' | 'filter' | 'start' | 'end'>('/api/pos/reportList')
   /** Goods sales of a period. */
-  shopGoodSales = get<unknown, 'sales' | 'type' | 'salesStart' | 'salesEnd'>('/api/pos/shopGoodSales')
+  shopGoodSales = get<GoodsSales, 'sales' | 'type' | 'salesStart' | 'salesEnd'>('/api/pos/shopGoodSales')
   /** Prints the goods sales of a period. */
   shopSalesExport = get<unknown, 'sales' | 'salesStart' | 'salesEnd' | 'type'>('/api/pos/shopSalesExport')
   /** One page of the shop's voucher balance log, with totals. */
-  shopCostLog = get<unknown, 'page' | 'type' | 'start' | 'end'>('/api/pos/shopCostLog')
+  shopCostLog = get<WalletBalance, 'page' | 'type' | 'start' | 'end'>('/api/pos/shopCostLog')
   /** The voucher balance of a month. */
-  shopAllCostLog = get<unknown, 'time' | 'type' | 'page'>('/api/pos/shopAllCostLog')
+  shopAllCostLog = get<WalletMonth, 'time' | 'type' | 'page'>('/api/pos/shopAllCostLog')
   /** One page of the rider's voucher balance log, with totals. */
-  riderCostLog = get<unknown, 'page' | 'type' | 'start' | 'end'>('/api/pos/riderCostLog')
+  riderCostLog = get<WalletBalance, 'page' | 'type' | 'start' | 'end'>('/api/pos/riderCostLog')
   /** The rider's voucher balance of a month. */
-  riderAllCostLog = get<unknown, 'time' | 'type' | 'page'>('/api/pos/riderAllCostLog')
+  riderAllCostLog = get<WalletMonth, 'time' | 'type' | 'page'>('/api/pos/riderAllCostLog')
   /** Tops up the business balance. */
   businessBalanceTop = get('/api/pos/businessBalanceTop')
 

@@ -1,4 +1,5 @@
 import dayjs from 'dayjs'
+import { lazyPopup } from '@/platform/popup'
 
 /** Whole days; moments in milliseconds, empty while nothing is chosen. */
 export interface Period {
@@ -30,3 +31,6 @@ export function faultOf({ startTime, endTime }: Period) {
   if (!endTime) return '请选择结束时间'
   return startTime > endTime ? '结束时间必须大于开始时间' : ''
 }
+
+/** Asks for a first and a last day; nothing comes when the user cancels. */
+export const pickPeriod = lazyPopup(() => import('./wm-time-interval.vue'))

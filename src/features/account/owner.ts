@@ -1,7 +1,9 @@
 import { uCenterApi } from '@/common/api/ucenter'
 import { sameCode } from '@/common/values'
 
-const OWNER = 2
+export const NOT_OWNER = '您不是店主或店铺审核未通过，无法查看'
+
+export const isOwner = (member: { is_clerk?: number }) => sameCode(member.is_clerk, 2)
 
 /**
  * Call it first in the loader of a page for owners only, since any page can be opened by its address. For anybody
@@ -9,5 +11,5 @@ const OWNER = 2
  */
 export async function requireOwner() {
   const { data } = await uCenterApi.init()
-  if (!sameCode(data.is_clerk, OWNER)) throw { msg: '您不是店主或店铺审核未通过，无法查看' }
+  if (!isOwner(data)) throw { msg: NOT_OWNER }
 }

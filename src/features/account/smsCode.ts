@@ -10,6 +10,7 @@ export const codeType = {
   accountPassword: 2,
   ownPhone: 3,
   socialAccount: 4,
+  bankCard: 5,
   managePassword: 6,
 } as const
 type CodeType = (typeof codeType)[keyof typeof codeType]

@@ -1,0 +1,15 @@
+import type { SoldCategory, SoldGoods } from '@/common/api/records/reports'
+
+const GAP = '    '
+
+const goodsLines = ({ goodsname, goodscount, gg_list }: SoldGoods) => [
+  `${GAP}${goodsname}${GAP}${goodscount}份`,
+  ...(gg_list ?? []).map(({ name, count }) => `${GAP}${GAP}${name}${GAP}${count}份`),
+]
+
+/** The goods sales as plain text, to paste into a chat. */
+export const sheetText = (dishes: SoldCategory[]) =>
+  dishes
+    .flatMap(({ name, goods_list }) => [name, ...goods_list.flatMap(goodsLines)])
+    .map((line) => `${line}\n`)
+    .join('')
