@@ -219,6 +219,21 @@ function sign(shopId: number) {
   return svg(120, `<rect width="120" height="120" fill="${color}"/>${circle(60, 60, 46, '#ffffff26')}${text}`)
 }
 
+const papers: Record<string, string> = {
+  'id-front':
+    line('M18 24h34M18 40h56M18 56h46M44 84h98', '#8fa9c4', 5) +
+    circle(122, 34, 14, '#8fa9c4') +
+    '<path d="M100 70a22 20 0 0 1 44 0z" fill="#8fa9c4"/>',
+  'id-back': circle(32, 32, 17, '#d9605a') + line('M70 22h64M64 40h76M44 70h72M44 84h88', '#8fa9c4', 5),
+  licence:
+    line('M56 20h48', '#b98a55', 8) +
+    line('M18 44h90M18 60h70M18 76h80', '#8fa9c4', 4) +
+    circle(128, 72, 15, '#d9605a'),
+}
+
+const paper = (content: string) =>
+  `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 160 100"><rect width="160" height="100" fill="#e6f0f8"/>${content}</svg>`
+
 /** What an empty or failed list shows, from the icon set of the app. */
 const icons: Record<string, string> = {
   REQUEST_ERROR: 'wifi-off-line',
@@ -261,6 +276,7 @@ export function draw(path: string) {
   const [, kind, name = ''] = /^\/(\w+)\/(.+)\.\w+$/.exec(path) ?? []
   if (kind === 'goods') return dish(name)
   if (kind === 'avatar' || kind === 'customer') return face(Number(name) || 0)
+  if (kind === 'document' && Object.hasOwn(papers, name)) return paper(papers[name]!)
   if (kind === 'shop') return sign(Number(name))
   if (kind === 'image' && Object.hasOwn(icons, name)) return icon(icons[name]!)
   return undefined

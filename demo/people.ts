@@ -138,6 +138,14 @@ export function addMember(members: Member[], given: Partial<Member> & Pick<Membe
   return member
 }
 
+/** A shop that opens after the start. */
+export function addShop(world: World, name: string, address: string, lat: number, lng: number) {
+  const { shops } = people(world)
+  const added = shop([Math.max(...shops.map(({ id }) => id)) + 1, name, address, lat, lng, ''])
+  shops.push(added)
+  return added
+}
+
 const owner = {
   identity_text: '店主',
   is_clerk: 2,

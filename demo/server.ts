@@ -5,6 +5,7 @@ import { fileURLToPath } from 'node:url'
 import { Api } from './api'
 import { Channel } from './channel'
 import { control } from './controls'
+import { serveSigning } from './domains/onboarding/registrations'
 import { createOrder } from './domains/orders'
 import { serveFile } from './files'
 import { answerMap } from './map'
@@ -52,6 +53,7 @@ export async function createDemo({ port = 0, root = BUILT, proxy, live }: Option
       return phones.listen(url.searchParams.get('cid') ?? '', response)
     }
     if (path === '/demo/speech') return serveFile(world, spoken(url.searchParams.get('tex')), response)
+    if (path === '/demo/signing') return serveSigning(world, request.method, url, response)
     if (path === '/demo/pages') return servePageList(response)
     if (path.startsWith('/demo/map/')) return answerMap(response, url)
     if (path.startsWith('/demo/')) return control({ world, api, phones }, request, response, url)

@@ -46,10 +46,6 @@ export const operations: Domain = {
   'POST /api/dr/upload': upload,
   'POST /api/dr/pay_upload': upload,
   'POST /api/dr/uploadOssAndWxMedia': async (call) => ({ oss: await upload(call), media_id: 'demo-media' }),
-  'POST /api/pos/ums/upload-attachment': async (call) => {
-    const public_path = await upload(call)
-    return { attachment: { id: Number(/\d+(?=\.\w*$|$)/.exec(public_path)?.[0] ?? 0), public_path } }
-  },
 
   'GET /api/pos/userAllShop': (call) =>
     me(call)

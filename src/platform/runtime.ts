@@ -5,6 +5,26 @@ export function openOutside(address: string) {
   window.open(address, '_blank', 'noopener')
 }
 
+/**
+ * Opens a web address that is still being asked for. Call it in the tap itself: a browser blocks a tab that
+ * opens later. Resolves with false when the tab was blocked or the address is not a web address.
+ */
+export async function openOutsideWhenKnown(address: Promise<string>) {
+  const tab = window.open('', '_blank')
+  let isOpened = false
+  try {
+    const known = await address
+    if (tab && /^https?:\/\//i.test(known)) {
+      tab.opener = null
+      tab.location.href = known
+      isOpened = true
+    }
+  } finally {
+    if (!isOpened) tab?.close()
+  }
+  return isOpened
+}
+
 /** A browser cannot install a package: it saves the file for the phone to open. */
 export const installPackage = saveFile
 

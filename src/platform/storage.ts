@@ -8,6 +8,7 @@ let onFull = () => {}
 /** Reports the first refusal; the later ones change nothing for the user. */
 export const whenStorageFull = (report: () => void) => (onFull = report)
 
+/** False when the phone refused the value: it then lasts only while the app runs. */
 export function setStorage(key: string, value: unknown) {
   try {
     localStorage.setItem(key, typeof value === 'string' ? value : MARK + JSON.stringify(value))
@@ -16,6 +17,7 @@ export function setStorage(key: string, value: unknown) {
     if (!unsaved.size) onFull()
     unsaved.set(key, value)
   }
+  return !unsaved.has(key)
 }
 
 export function getStorage(key: string): unknown {

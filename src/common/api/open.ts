@@ -1,10 +1,11 @@
 import type { AnswerCheck, TrainEnrolment, TrainSlot } from '@/common/api/records/assessment'
+import type { Category, CategoryHit, ShopApplication } from '@/common/api/records/onboarding'
 import { call, get, HTTP, type Id, type PageData, type Params, post } from '@/common/lib/http'
 import { Log } from '@/common/log'
 
 export class Open extends HTTP {
   /** The member's shop application. */
-  initStore = call('/api/oneself/shop')
+  initStore = call<ShopApplication>('/api/oneself/shop')
 
   /** Submits the shop onboarding application. */
   submitStore = get<
@@ -41,12 +42,12 @@ export class Open extends HTTP {
   >('/api/oneself/saveApply')
 
   /** The shop categories below one; without an id the top levels. */
-  shopTypeNext(id?: Id) {
-    return this.request({ url: '/api/oneself/shopTypeNext', data: { id } })
+  shopTypeNext<Entry extends Category>(id?: Id) {
+    return this.request<Entry[] | null>({ url: '/api/oneself/shopTypeNext', data: { id } })
   }
 
   /** Shop categories found by text. */
-  shopTypeSeach = get<unknown, 'text'>('/api/oneself/shopTypeSeach')
+  shopTypeSeach = get<CategoryHit[] | null, 'text'>('/api/oneself/shopTypeSeach')
   /** The training configuration. */
   initTrain = call<TrainSlot[]>('/api/wxsite/trainConfigList', 'POST')
   /** One page of training bookings. */

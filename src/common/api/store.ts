@@ -7,6 +7,13 @@ import type {
   UpdateNote,
 } from '@/common/api/records/goods'
 import type { Bank, Branch, BranchCity, KeywordBranch, Region } from '@/common/api/records/bank'
+import type {
+  CourierApplication,
+  Industry,
+  RiderApplication,
+  ShopApplication,
+  StoredRegistration,
+} from '@/common/api/records/onboarding'
 import type { DomainAddition } from '@/common/api/records/centre'
 import type { ScannedCode } from '@/common/api/records/codes'
 import type { ShopMenu } from '@/common/api/records/menu'
@@ -210,16 +217,16 @@ export class Store extends HTTP {
   // Bank-merchant registration
 
   /** The registration record, missing before the first one. */
-  registerStatus = call('/api/pos/ums/register')
+  registerStatus = call<{ register?: StoredRegistration | null } | null>('/api/pos/ums/register')
   /** The industry list. */
-  getIndustry = call('/api/pos/ums/industry')
+  getIndustry = call<Industry[]>('/api/pos/ums/industry')
 
   /** One level of the region list; cities and regions need the code of their parent. */
   getAddress(type: 'province' | 'city' | 'region', relation_code?: Id) {
     return this.request<Region[] | null>({ url: '/api/pos/ums/address', data: { type, relation_code } })
   }
 
-  /** Submits the registration, or a new signing mode alone. */
+  /** Submits the registration. */
   newRegister = post<unknown, 'info'>('/api/pos/ums/new-register')
   /** Bank branches that match a text. */
   searchBranchBank = get<{ banks?: KeywordBranch[] } | null, 'area_code' | 'key'>(
@@ -250,15 +257,15 @@ export class Store extends HTTP {
   }
 
   /** The member's own merchant application. */
-  shop = call('/api/oneself/shop')
+  shop = call<ShopApplication>('/api/oneself/shop')
   /** Saves the merchant application. */
   saveShop = post('/api/oneself/saveShop')
-  /** The member's own parcel-station application. */
-  courierInfo = call('/api/oneself/courierInfo')
-  /** Submits the parcel-station application. */
+  /** The member's own courier application. */
+  courierInfo = call<CourierApplication>('/api/oneself/courierInfo')
+  /** Submits the courier application. */
   courierRigester = post('/api/oneself/courierRigester')
   /** The member's own rider application. */
-  riderInfo = call('/api/pos/riderInfo')
+  riderInfo = call<RiderApplication | null>('/api/pos/riderInfo')
   /** Submits the rider application. */
   registeredRider = post('/api/pos/registeredRider')
 

@@ -1,0 +1,149 @@
+import { expect, type Phone, test } from './app'
+
+const MERCHANT = '/package/shop_netsign/shop_netsign'
+
+/** The controls of the forms, by what the user reads. */
+function formOn(phone: Phone) {
+  const { page } = phone
+  const tap = (name: string) => phone.top.getByRole('button', { name, exact: true }).click()
+  const field = (name: string) => phone.top.getByRole('textbox', { name, exact: true })
+  return {
+    tap,
+    field,
+    async fill(texts: Record<string, string>) {
+      for (const [name, text] of Object.entries(texts)) await field(name).fill(text)
+    },
+    async upload(caption: string, { isCropped = false } = {}) {
+      const chooser = page.waitForEvent('filechooser')
+      await tap(caption)
+      await page.getByText('从相册选择').click()
+      await (await chooser).setFiles('public/icons/icon-192.png')
+      if (isCropped) await page.getByRole('button', { name: '确定' }).click()
+      await expect(phone.top.getByAltText(caption)).toBeVisible()
+    },
+    async pick(label: string, first: string) {
+      await tap(label)
+      await expect(page.locator('.van-picker')).toContainText(first)
+      await tap('确定')
+      await expect(page.locator('.van-picker')).toBeHidden()
+    },
+    async suggest(name: string, text: string, option: string) {
+      await field(name).fill(text)
+      await phone.top.getByRole('option', { name: option }).click()
+    },
+    async locate(label: string) {
+      await tap(label)
+      await page.getByPlaceholder('输入地址或地点').fill('柳巷')
+      await tap('搜索')
+      await page.getByRole('dialog', { name: '选择位置' }).getByRole('listitem').first().click()
+    },
+  }
+}
+
+async function sent(phone: Phone, path: string) {
+  const requests = (await phone.control('requests', { path })) as { params: Record<string, unknown> }[]
+  return requests.map(({ params }) => params)
+}
+
+test('a newcomer applies, is refused, corrects the application and is approved', async ({ phone }) => {
+  const { tap, fill, upload, locate } = formOn(phone)
+  await phone.signIn('newcomer', MERCHANT)
+  await fill({ 店铺名称: '悠悠面馆', 法人姓名: '吴悠', 法人手机号: '15500000010' })
+  await upload('点击上传头像', { isCropped: true })
+  await upload('上传身份证姓名面照片')
+  await upload('上传身份证国徽面照片')
+  await locate('商家地址')
+  await tap('商铺品类(可多填)')
+  await phone.top.getByRole('option', { name: '面馆' }).click()
+  await tap('确 定')
+  await tap('确认提交资料')
+  await expect(phone.top).toContainText('商户入驻资料已提交(审核中)', { timeout: 10_000 })
+
+  await phone.control('review', { member: 'newcomer', refuse: '国徽面不清晰' })
+  await phone.open(MERCHANT)
+  await expect(phone.top).toContainText('国徽面不清晰')
+  await tap('重新填写资料')
+  await tap('删除上传身份证国徽面照片')
+  await upload('上传身份证国徽面照片')
+  await tap('确认提交资料')
+  await expect
+    .poll(() => sent(phone, '/api/oneself/saveShop'))
+    .toMatchObject([
+      { id: '', adcode: '420100', shoptype: '10102', pic_list: { '0001': [7004], '0011': [7005] } },
+      { id: 306, shopname: '悠悠面馆', shoptype: '10102', pic_list: { '0001': [7004], '0011': [7006] } },
+    ])
+
+  await phone.control('review', { member: 'newcomer' })
+  await phone.open('/pages/ucenter/index/index')
+  await expect(phone.top).toContainText('悠悠面馆')
+  await phone.top.getByText('订单', { exact: true }).last().click()
+  await phone.expectPage('pages/order/index/index')
+})
+
+test('an owner registers with the bank from a draft, is approved and signs', async ({ phone }) => {
+  const { tap, field, fill, upload, pick, suggest } = formOn(phone)
+  await phone.control('change', { shop: 1002, set: { t1_pay: 0 } })
+  await phone.signIn('owner3', '/package/shop/NetSign/NetSign')
+  await tap('提交资料')
+  await fill({
+    店铺名称: '老林面馆',
+    法人手机号: '15500000002',
+    法人姓名: '林国栋',
+    法人身份证号: '420100197001010000',
+    法人证件开始日期: '2020-01-01',
+    法人证件截止日期: '2040-01-01',
+    营业执照编号: 'L1',
+    开户法人姓名: '林国栋',
+    法人开户行账号: '6222',
+  })
+  await upload('上传身份证姓名面照片')
+  await upload('上传身份证国徽面照片')
+  await suggest('行业类别编码', '就餐场所', '就餐场所和餐馆')
+  await pick('银行列表', '中国工商银行')
+  await pick('开户行省\\市\\区', '江城市')
+  await suggest('开户行', '临江', '中国工商银行江城临江支行')
+  await tap('保存')
+  await expect(phone.page.getByText('保存成功')).toBeVisible()
+
+  await phone.page.reload()
+  await expect(field('开户行')).toHaveValue('中国工商银行江城临江支行')
+  await tap('提交审核')
+  await expect(phone.top).toContainText('审核员审核中')
+  expect(await sent(phone, '/api/pos/ums/new-register')).toMatchObject([
+    {
+      info: {
+        is_save: 0,
+        mccCode: '5812',
+        bank_no: '102521000011',
+        pic_list: { '0001': [7004], '0011': [7005] },
+      },
+    },
+  ])
+  expect(await phone.page.evaluate(() => localStorage.getItem('applyNetSignInfo'))).toBeNull()
+
+  await phone.control('review', { member: 'owner3' })
+  await phone.open('/package/shop/NetSign/NetSign')
+  const signing = phone.page.waitForEvent('popup')
+  await phone.top.getByRole('button', { name: '网上签约' }).last().click()
+  await (await signing).getByRole('button', { name: '同意并签约' }).click()
+  await expect
+    .poll(() => phone.control('change', { shop: 1002 }), { timeout: 10_000 })
+    .toMatchObject({ t1_pay: 1 })
+})
+
+test('a clerk sees nothing of the registration, and another bank empties the branch', async ({ phone }) => {
+  const { tap, field } = formOn(phone)
+  await phone.signIn('owner', '/package2/shop/applyNetSign/applyNetSign')
+  await expect(field('开户行')).toHaveValue('中国工商银行江城青石支行')
+  await tap('银行列表')
+  await phone.top.getByText('中国农业银行').click()
+  await tap('确定')
+  await expect(field('开户行')).toHaveValue('')
+  await tap('提交修改审核')
+  await expect(phone.page.getByText('请输入开户行行号')).toBeVisible()
+
+  await phone.control('change', { member: 'owner', set: { is_clerk: 1 } })
+  await phone.page.reload()
+  await expect(phone.top).toContainText('暂无权限')
+  expect(await sent(phone, '/api/pos/ums/register')).toHaveLength(1)
+})
