@@ -3,6 +3,7 @@ import { measureBoard } from './board'
 import { openBrowser } from './browser'
 import { measureDetail } from './detail'
 import { measureFrame } from './frame'
+import { measureRegistration } from './registration'
 
 /** What was measured, how much of what, and how much it may be. */
 export type Measure = [name: string, value: number, unit: string, limit?: number]
@@ -12,6 +13,7 @@ const browser = await openBrowser()
 const measures = [
   ...(await measureFrame(browser, demo.url)),
   ...(await measureBoard(browser)),
+  ...(await measureRegistration(browser, demo.url)),
   ...(await measureDetail(browser)),
 ]
 await browser.close()
