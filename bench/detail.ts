@@ -51,6 +51,6 @@ export async function measureDetail(browser: Browser): Promise<Measure[]> {
   await demo.close()
   return [
     ['From a tap on one of 200 cards to the drawn detail page, slowed 4 times', median(times), 'ms', 300],
-    ["The same for the first time, with the page's files to be fetched", times[0]!, 'ms'],
+    ['The same for the first order that is opened', times[0]!, 'ms'],
   ]
 }

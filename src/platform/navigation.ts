@@ -113,6 +113,9 @@ export async function loadPage(page: Page) {
   }
 }
 
+/** Fetches a page's file ahead of the first tap. If that fails, the page says so when it is opened. */
+export const preloadPage = (path: PagePath) => void setup.load(parseAddress(path).route).catch(() => {})
+
 function build(address: PageAddress) {
   const page = createPage(address)
   void loadPage(page)
