@@ -8,7 +8,7 @@ import { type BatchKind, batchTabs, isEligible } from '@/features/orders/card/ba
 import SelectSorting from '@/features/orders/popups/SelectSorting.vue'
 import { openPopup } from '@/platform/popup'
 import type { Board } from './board'
-import type { ShopSwitches } from './shopSwitches'
+import type { ShopSwitches } from '@/features/orders/shopSwitches'
 
 /** Kinds of batches, in the order of the menu. */
 export const batchKinds = ['快捷完成', '批量收货', '批量发货']
