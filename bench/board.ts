@@ -34,7 +34,7 @@ async function readOrders(url: string, pages: number) {
 /** Cards drawn by the app, against the same nodes put on the page by hand. */
 async function drawCards(browser: Browser) {
   const outDir = await mkdtemp(join(tmpdir(), 'cards-'))
-  await build({ logLevel: 'error', build: { outDir, rollupOptions: { input: 'bench/cards.html' } } })
+  await build({ logLevel: 'error', build: { outDir, rolldownOptions: { input: 'bench/cards.html' } } })
   const demo = await createDemo({ root: outDir })
   await fill(demo, 100)
   const orders = await readOrders(demo.url, 10)

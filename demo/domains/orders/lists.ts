@@ -6,7 +6,7 @@ import { destinationOf, kmBetween } from './places'
 import type { DemoOrder } from './sample'
 import { groupBy, ordersOf, storeOf } from './store'
 
-const PAGE = 10
+export const PAGE = 10
 
 /** The list in which an order's progress puts it. */
 export function progressOf(order: DemoOrder): OrderListName {
@@ -28,7 +28,7 @@ const wantsRefund: Test = ({ is_reback, status }) => status <= 3 && (is_reback =
 export const isPaid: Test = ({ paystatus, cash_on_delivery }) => paystatus === 1 || cash_on_delivery === 1
 
 /** An order whose refund is asked for stands in two lists until that is settled. */
-const isIn =
+export const isIn =
   (tab: OrderTabId): Test =>
   (order) =>
     tab === 'all' || progressOf(order) === tab || (tab === 'refund' && wantsRefund(order))
@@ -51,7 +51,7 @@ const sendTimes: Record<number, Test> = {
 }
 
 /** An order as the pages get it. */
-function present({ world, link }: Call, order: DemoOrder, tab: OrderTabId): OrderInfo {
+export function present({ world, link }: Call, order: DemoOrder, tab: OrderTabId): OrderInfo {
   const list = tab === 'all' ? progressOf(order) : tab
   const isClosed = list === 'refund' || list === 'cancel'
   const isServed = order.is_goshop === 1 && order.is_make === 1 && order.status < 3
@@ -66,6 +66,7 @@ function present({ world, link }: Call, order: DemoOrder, tab: OrderTabId): Orde
     buyerphone: isClosed ? order.userphone : order.userphone.slice(-4),
     designated_info: {
       user_info: { name: order.buyername, phone: order.userphone },
+      business_info: { name: destinationOf(order).shopname, address: destinationOf(order).address },
       ...order.designated_info,
     },
     is_time_out: Number(order.order_type === 2 && order.meal_time <= world.time()),
@@ -79,7 +80,7 @@ function present({ world, link }: Call, order: DemoOrder, tab: OrderTabId): Orde
 }
 
 type Compare = (one: DemoOrder, other: DemoOrder) => number
-const newestFirst: Compare = (one, other) => other.created - one.created || other.id - one.id
+export const newestFirst: Compare = (one, other) => other.created - one.created || other.id - one.id
 
 function sorting({ world, shopId, params }: Call): Compare {
   const shop = shopById(world, shopId)!
@@ -119,8 +120,10 @@ export function orderList(call: Call): OrderList {
     .filter(({ created }) => (!start || created >= Number(start)) && (!end || created < Number(end)))
     .filter(({ buycode, daycode }) => !table || buycode === table || String(daycode) === table)
     .sort(sorting(call))
-  const reservations = found.filter(({ reservation_id }) => reservation_id)
-  const others = found.filter(({ reservation_id }) => !reservation_id)
+  // The history, which alone names days, gets all orders in one list.
+  const isApart: Test = ({ reservation_id }) => reservation_id > 0 && start === undefined
+  const reservations = found.filter(isApart)
+  const others = found.filter((order) => !isApart(order))
   const headed = tab === 'is_send' ? groupByAddress(reservations) : reservations
 
   const asked = ({ id: own }: DemoOrder) => own === Number(id)

@@ -135,6 +135,12 @@ const restaurant: Row[] = [
   ['shop', 47, { ...booked, designated_address_id: 2003 }],
 ]
 
+/** Completed orders of the nine days before today, for the history and the search. */
+const formerDays = Array.from({ length: 27 }, (_, index): Row => {
+  const kind = (['dinein', 'delivery', 'dinein', 'errand'] as const)[index % 4]!
+  return [kind, 24 * 60 + index * 7.5 * 60, done]
+})
+
 export function seedOrders(world: World): Store {
   const orders: DemoOrder[] = []
   const shops: [shopId: number, rows: Row[]][] = [
@@ -142,6 +148,7 @@ export function seedOrders(world: World): Store {
     [1002, restaurant],
     [1003, restaurant],
     [1004, restaurant.slice(0, 5)],
+    [1001, formerDays],
   ]
   for (const [shopId, rows] of shops) {
     const oldestFirst = [...rows].sort(([, one], [, other]) => other - one)

@@ -4,6 +4,7 @@ import type {
   OrderActionResult,
   OrderLabel,
   OrderList,
+  OrderSearchPage,
   ParcelAlert,
   RiderOrderList,
   SamePlaceOrders,
@@ -76,7 +77,7 @@ export class Order extends HTTP {
 
   /** Searches the shop's orders. */
   appOrderSearch = get<
-    unknown,
+    OrderSearchPage,
     | 'search_number'
     | 'search_service'
     | 'search_order_status'
@@ -109,7 +110,7 @@ export class Order extends HTTP {
   }
 
   /** Prints the order (1), the bill before settling (2) or the settled bill (3). */
-  printOrder(order_id: Id, type: number) {
+  printOrder(order_id: Id, type?: number) {
     return this.request({ url: '/api/pos/printOrder', data: { order_id, type } })
   }
 

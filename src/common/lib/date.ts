@@ -39,3 +39,9 @@ export function formatDuration(seconds: number) {
   const [hours, minutes] = [Math.floor(seconds / 3600), Math.floor((seconds % 3600) / 60)]
   return [hours && `${hours}小时`, minutes && `${minutes}分`, `${seconds % 60}秒`].filter(Boolean).join('')
 }
+
+/** Unix seconds from 00:00 of the first day to 24:00 of the last in UTC+8, whatever the phone's zone. Empty stays empty. */
+export function chinaDayRange(first: string, last: string) {
+  const midnight = (day: string) => Date.parse(`${day}T00:00:00+08:00`) / 1000
+  return { start: first && midnight(first), end: last && midnight(last) + DAY / 1000 }
+}

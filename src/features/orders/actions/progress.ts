@@ -7,7 +7,7 @@ import type { OrderStep } from '../card/requests'
 import { closeMore, type OrderHost } from './host'
 import { printOrder, question, questions, takeStep, wholePurchase } from './steps'
 
-const courierQuestions = {
+export const courierQuestions = {
   1: question('确认骑手', '操作后订单将不可更改'),
   2: question('更换骑手', '确认更换骑手吗？'),
   3: question('商家配送', '操作后订单将不可更改'),

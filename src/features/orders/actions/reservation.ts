@@ -14,7 +14,7 @@ import { closeMore, type OrderHost } from './host'
 import { questions, stepRequest } from './steps'
 
 /** What the backend does with a reservation order, by number. */
-const deals = { cancelWaiting: 1, complete: 3, cancelStocking: 4, cancel: 5, reject: 6 }
+export const deals = { cancelWaiting: 1, complete: 3, cancelStocking: 4, cancel: 5, reject: 6 }
 
 /** What becomes of the reservation orders of a parcel station. */
 export function useReservationActions(host: OrderHost) {

@@ -99,7 +99,7 @@ export async function takeStep(order: StepOrder, step: OrderStep, options: StepO
 }
 
 /** 1 prints the order, 2 the bill before settling, 3 the settled bill. */
-export async function printOrder(id: Id, type: number, asksFirst: boolean) {
+export async function printOrder(id: Id, type: number | undefined, asksFirst: boolean) {
   if (asksFirst) await $showModal(question('打印订单', '确定打印订单'))
   await perform(() => orderApi.printOrder(id, type), { toast: true })
 }

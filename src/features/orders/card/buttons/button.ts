@@ -3,9 +3,9 @@ import type { PageLink } from '@/platform/navigation'
 import type { CardRequest } from '../requests'
 
 /** Without a request, link or notice it only tells how things stand. */
-export interface Button {
+export interface Button<Request = CardRequest> {
   text: string
-  request?: CardRequest
+  request?: Request
   /** Opens a page. */
   link?: PageLink
   /** Tells why this cannot be done. */

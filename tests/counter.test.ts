@@ -1,0 +1,76 @@
+import { orderById } from '../demo/domains/orders'
+import { ordersOf } from '../demo/domains/orders/store'
+import { expect, type Phone, test } from './app'
+import { BOARD, newOrder } from './orders'
+
+const button = (phone: Phone, name: string | RegExp) => phone.page.getByRole('button', { name }).filter({ visible: true }).last()
+
+async function addDumplings(phone: Phone) {
+  await phone.top.getByRole('tab', { name: '广式点心' }).tap()
+  await button(phone, '添加虾饺皇').tap()
+}
+
+test('a clerk orders for a guest, and the new order opens', async ({ phone, demo }) => {
+  await phone.signIn('clerk')
+  await phone.top.getByText('代客点餐').tap()
+  await phone.top.getByRole('button', { name: '选规格' }).first().tap()
+  await button(phone, '中锅').tap()
+  await button(phone, /^皮蛋 ￥/).tap()
+  await button(phone, '添至购物车').tap()
+  await button(phone, '关闭').tap()
+  await addDumplings(phone)
+  await expect(button(phone, /^购物车/)).toContainText('¥69.80')
+
+  await button(phone, '立即下单').tap()
+  await phone.top.getByLabel('用餐人数').fill('3')
+  await phone.top.getByLabel('餐桌号').fill('C8')
+  await button(phone, '立即下单').tap()
+  await button(phone, '确定').tap()
+  await phone.expectPage('package2/order/detail/index')
+  await expect(phone.top).toContainText('招牌砂锅粥(中锅,皮蛋)')
+
+  const orders = ordersOf(demo.world).filter(({ buycode }) => buycode === 'C8')
+  expect(orders).toMatchObject([{ allcost: '69.80', people_number: 3 }])
+})
+
+test('a dish is added to an order from its card, without what a former guest left in the cart', async ({ phone, demo }) => {
+  await phone.signIn('owner', '/package/order/menu/index?title=代客点餐')
+  await addDumplings(phone)
+  await expect(button(phone, /^购物车/)).toContainText('¥18.80')
+  await phone.page.goBack()
+  await phone.expectPage(BOARD)
+
+  const card = await newOrder(phone, 'dinein', { id: 7, status: 1, is_make: 1, paystatus: 0, order_goods: [] })
+  await card.getByRole('button', { name: '加菜' }).tap()
+  await addDumplings(phone)
+  await button(phone, '确认加菜').tap()
+  await button(phone, '确定').tap()
+  await expect(card).toContainText('18.80')
+  expect(orderById(demo.world, 7)?.order_goods).toMatchObject([{ goodsname: '虾饺皇', goodscount: 1, batch: 1 }])
+})
+
+test('an order is found and accepted by search; a table search of the history keeps its word on page 2', async ({ phone, demo }) => {
+  await phone.signIn('owner', '/package2/order/search/index')
+  await phone.control('order', { kind: 'dinein', changes: { id: 7, buycode: 'Z9' } })
+  await button(phone, '桌号').tap()
+  await phone.top.getByLabel('搜索订单').fill('Z9')
+  await button(phone, /^搜索$/).tap()
+  await expect(phone.top.locator('.order-card')).toHaveCount(1)
+  await button(phone, '确认接单').tap()
+  await button(phone, '确定').tap()
+  await expect(phone.top.getByRole('button', { name: '确认接单' })).toHaveCount(0)
+  expect(orderById(demo.world, 7)?.is_make).toBe(1)
+
+  for (let count = 0; count < 12; count++)
+    await phone.control('order', { kind: 'dinein', changes: { status: 3, buycode: 'Z9' } })
+  await phone.open('/package/order/history/index')
+  await button(phone, '清除开始时间').tap()
+  await button(phone, '搜索').tap()
+  await phone.top.getByPlaceholder('桌号/流水号').fill('Z9')
+  await button(phone, '确定').tap()
+  const cards = phone.top.locator('article', { hasText: '桌号:Z9' })
+  await expect(cards).toHaveCount(10)
+  await phone.top.locator('.scroll-area').evaluate((area) => area.scrollTo(0, area.scrollHeight))
+  await expect(cards).toHaveCount(12)
+  await expect(phone.top.locator('article')).toHaveCount(12)
+})
