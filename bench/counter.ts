@@ -39,7 +39,9 @@ async function openMenu(browser: Browser, url: string) {
 export async function measureCounter(browser: Browser): Promise<Measure[]> {
   const demo = await createDemo()
   const categories = catalogueOf(demo.world, 1001)
-  const plain = categories.flatMap(({ goods }) => goods).find(({ have_det, is_live }) => !have_det && is_live === '0')!
+  const plain = categories
+    .flatMap(({ goods }) => goods)
+    .find(({ have_det, is_live }) => !have_det && is_live === '0')!
   for (const category of categories) category.goods = []
   for (let id = 1; id <= GOODS; id++) {
     const category = categories[id % categories.length]!
@@ -50,7 +52,17 @@ export async function measureCounter(browser: Browser): Promise<Measure[]> {
   await demo.close()
   const setting = `counter menu of ${GOODS} goods, processor slowed 4 times`
   return [
-    [`From the answer to the first screen, ${setting}`, median(runs.map(({ firstScreen }) => firstScreen)), 'ms', 500],
-    [`Longest frame while dishes are added, ${setting}`, median(runs.map(({ longestFrame }) => longestFrame)), 'ms', 50],
+    [
+      `From the answer to the first screen, ${setting}`,
+      median(runs.map(({ firstScreen }) => firstScreen)),
+      'ms',
+      500,
+    ],
+    [
+      `Longest frame while dishes are added, ${setting}`,
+      median(runs.map(({ longestFrame }) => longestFrame)),
+      'ms',
+      50,
+    ],
   ]
 }

@@ -1,6 +1,7 @@
 import { createDemo } from '../demo/server'
 import { measureBoard } from './board'
 import { openBrowser } from './browser'
+import { measureCounter } from './counter'
 import { measureDetail } from './detail'
 import { measureFrame } from './frame'
 import { measureRegistration } from './registration'
@@ -15,6 +16,7 @@ const measures = [
   ...(await measureBoard(browser)),
   ...(await measureRegistration(browser, demo.url)),
   ...(await measureDetail(browser)),
+  ...(await measureCounter(browser)),
 ]
 await browser.close()
 await demo.close()

@@ -3,7 +3,8 @@ import { ordersOf } from '../demo/domains/orders/store'
 import { expect, type Phone, test } from './app'
 import { BOARD, newOrder } from './orders'
 
-const button = (phone: Phone, name: string | RegExp) => phone.page.getByRole('button', { name }).filter({ visible: true }).last()
+const button = (phone: Phone, name: string | RegExp) =>
+  phone.page.getByRole('button', { name }).filter({ visible: true }).last()
 
 async function addDumplings(phone: Phone) {
   await phone.top.getByRole('tab', { name: '广式点心' }).tap()
@@ -33,23 +34,37 @@ test('a clerk orders for a guest, and the new order opens', async ({ phone, demo
   expect(orders).toMatchObject([{ allcost: '69.80', people_number: 3 }])
 })
 
-test('a dish is added to an order from its card, without what a former guest left in the cart', async ({ phone, demo }) => {
+test('a dish is added to an order from its card, without what a former guest left in the cart', async ({
+  phone,
+  demo,
+}) => {
   await phone.signIn('owner', '/package/order/menu/index?title=代客点餐')
   await addDumplings(phone)
   await expect(button(phone, /^购物车/)).toContainText('¥18.80')
   await phone.page.goBack()
   await phone.expectPage(BOARD)
 
-  const card = await newOrder(phone, 'dinein', { id: 7, status: 1, is_make: 1, paystatus: 0, order_goods: [] })
+  const card = await newOrder(phone, 'dinein', {
+    id: 7,
+    status: 1,
+    is_make: 1,
+    paystatus: 0,
+    order_goods: [],
+  })
   await card.getByRole('button', { name: '加菜' }).tap()
   await addDumplings(phone)
   await button(phone, '确认加菜').tap()
   await button(phone, '确定').tap()
   await expect(card).toContainText('18.80')
-  expect(orderById(demo.world, 7)?.order_goods).toMatchObject([{ goodsname: '虾饺皇', goodscount: 1, batch: 1 }])
+  expect(orderById(demo.world, 7)?.order_goods).toMatchObject([
+    { goodsname: '虾饺皇', goodscount: 1, batch: 1 },
+  ])
 })
 
-test('an order is found and accepted by search; a table search of the history keeps its word on page 2', async ({ phone, demo }) => {
+test('an order is found and accepted by search; a table search of the history keeps its word on page 2', async ({
+  phone,
+  demo,
+}) => {
   await phone.signIn('owner', '/package2/order/search/index')
   await phone.control('order', { kind: 'dinein', changes: { id: 7, buycode: 'Z9' } })
   await button(phone, '桌号').tap()

@@ -8,7 +8,8 @@ import { idsOf, ordersOf } from './orders/store'
 
 type Test = (order: DemoOrder) => boolean
 
-const historyOf = ({ world, uid }: Call) => world.slice(`search words ${uid}`, () => ({ words: ['虾饺皇', 'B06', '金桂苑'] }))
+const historyOf = ({ world, uid }: Call) =>
+  world.slice(`search words ${uid}`, () => ({ words: ['虾饺皇', 'B06', '金桂苑'] }))
 
 /** `tests` belong to the ids 1, 2, …; with 0 or nothing chosen every order passes. */
 function oneOf(chosen: unknown, tests: Test[]): Test {
@@ -37,8 +38,14 @@ function hasWord(word: string, kinds: unknown): Test {
 
 function isWithin(time: string): Test {
   const daysBack = { 0: 0, 1: 2, 2: 6 }[time]
-  const since = dayjs().subtract(daysBack ?? 0, 'day').format('YYYY-MM-DD')
-  const [first = '', last = '9999'] = time.includes(',') ? time.split(',') : daysBack === undefined ? [] : [since]
+  const since = dayjs()
+    .subtract(daysBack ?? 0, 'day')
+    .format('YYYY-MM-DD')
+  const [first = '', last = '9999'] = time.includes(',')
+    ? time.split(',')
+    : daysBack === undefined
+      ? []
+      : [since]
   return ({ created }) => {
     const day = dayjs.unix(created).format('YYYY-MM-DD')
     return first <= day && day <= last
@@ -54,7 +61,10 @@ function search(call: Call): OrderSearchPage {
   const tests = [
     hasWord(word, params.search_number),
     isWithin(String(params.search_time)),
-    oneOf(params.search_service, [({ is_designated }) => !is_designated, ({ is_designated }) => is_designated === 1]),
+    oneOf(params.search_service, [
+      ({ is_designated }) => !is_designated,
+      ({ is_designated }) => is_designated === 1,
+    ]),
     oneOf(params.search_order_status, [isIn('is_send'), isIn('over'), isIn('refund'), isIn('waitsend')]),
     oneOf(params.search_order_type, [
       ({ is_designated }) => is_designated === 1,

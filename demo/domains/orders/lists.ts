@@ -112,12 +112,13 @@ export function orderList(call: Call): OrderList {
   const page = Number(params.page) || 1
   const { issend_search_type: type, issend_search_time: time } = tab === 'is_send' ? params : {}
 
-  const orders = ordersOf(world, shopId)
+  const orders = ordersOf(world, shopId).filter(
+    ({ created }) => (!start || created >= Number(start)) && (!end || created < Number(end)),
+  )
   const found = orders
     .filter(isIn(tab))
     .filter(sendTypes[Number(type) as keyof typeof sendTypes] ?? any)
     .filter(sendTimes[Number(time)] ?? any)
-    .filter(({ created }) => (!start || created >= Number(start)) && (!end || created < Number(end)))
     .filter(({ buycode, daycode }) => !table || buycode === table || String(daycode) === table)
     .sort(sorting(call))
   // The history, which alone names days, gets all orders in one list.

@@ -160,7 +160,10 @@ export interface OrderInfo {
   designated_address_id: number
   /** The station's progress: 0, 1, 2, or 7 when `sort_status` decides. */
   designated_address_status: number
-  designated_info?: { user_info: { name: string; phone: string }; business_info?: { name: string; address: string } }
+  designated_info?: {
+    user_info: { name: string; phone: string }
+    business_info?: { name: string; address: string }
+  }
   /** 1: stocking photos are taken. */
   photo_list_status: number
   cash_on_delivery: number

@@ -30,7 +30,9 @@ export function historyActions(reload: () => unknown) {
       case 'step':
         return deal(stepQuestions[request.step], () => orderApi.handle({ orderid, dostring: request.step }))
       case 'rider':
-        return deal(courierQuestions[request.decision], () => orderApi.confirmRider({ orderid, decision: request.decision }))
+        return deal(courierQuestions[request.decision], () =>
+          orderApi.confirmRider({ orderid, decision: request.decision }),
+        )
       case 'print':
         return printOrder(orderid, undefined, true)
       case 'dineSetOrder':

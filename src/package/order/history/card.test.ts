@@ -42,7 +42,12 @@ it.each([
     ['取件手机：', '包月代送：18:00', '下单手机：', '订单时间：09:00'],
   ],
   [
-    { is_designated: 1, designated_name_status: 2, buyername: '王', designated_info: { user_info: { name: '郭', phone: '139' } } },
+    {
+      is_designated: 1,
+      designated_name_status: 2,
+      buyername: '王',
+      designated_info: { user_info: { name: '郭', phone: '139' } },
+    },
     ['自提#7 时间：12:30', '第1次下单', '提货人—郭', '电话 139'],
   ],
 ])('lines of %j', (order, lines) => expect(cardOf(order).lines.map(({ text }) => text)).toEqual(lines))

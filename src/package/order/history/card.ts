@@ -69,7 +69,8 @@ function linesOf(order: OrderInfo) {
     isParcel && { text: `订单时间：${order.addtime}` },
     !isOwn && numbered('自提'),
     { text: order.address },
-    !isParcel && !sameCode(order.designated_name_status, 2) && { text: spaced(order.buyername, order.buyerphone) },
+    !isParcel &&
+      !sameCode(order.designated_name_status, 2) && { text: spaced(order.buyername, order.buyerphone) },
     !isParcel && { text: spaced(`第${order.order_num}次下单`, table) },
     ...(isOwn ? [] : pickupLines(order)),
     qishou && {
@@ -80,8 +81,16 @@ function linesOf(order: OrderInfo) {
 }
 
 const PRINT: HistoryButton = { text: '打印订单', request: { name: 'print' } }
-const step = (text: string, step: HistoryStep): HistoryButton => ({ text, request: { name: 'step', step }, isStep: step !== 'unmake' })
-const rider = (text: string, decision: 1 | 2 | 3): HistoryButton => ({ text, request: { name: 'rider', decision }, isStep: decision !== 2 })
+const step = (text: string, step: HistoryStep): HistoryButton => ({
+  text,
+  request: { name: 'step', step },
+  isStep: step !== 'unmake',
+})
+const rider = (text: string, decision: 1 | 2 | 3): HistoryButton => ({
+  text,
+  request: { name: 'rider', decision },
+  isStep: decision !== 2,
+})
 
 function acceptedButtons({ is_make, pstype, isqueren, qishou, order_type }: OrderInfo) {
   if (!sameCode(is_make, 1)) return [step('确认无效', 'unmake'), step('确认接单', 'domake')]

@@ -17,7 +17,9 @@ export function useSearchActions(host: OrderHost) {
       if (step !== 'reject') return actions.stocking(order, step)
       // No reason is asked for here.
       closeMore(host, order)
-      await perform(() => orderApi.dealReservationOrder({ id: order.id, type: deals.cancelWaiting }), { toast: true })
+      await perform(() => orderApi.dealReservationOrder({ id: order.id, type: deals.cancelWaiting }), {
+        toast: true,
+      })
       await host.refresh(order.id)
     },
   })

@@ -1,6 +1,7 @@
 import type { Check } from '@/common/checks'
 
-export type FilterKey = 'search_number' | 'search_service' | 'search_order_status' | 'search_time' | 'search_order_type'
+export type FilterKey =
+  'search_number' | 'search_service' | 'search_order_status' | 'search_time' | 'search_order_type'
 type ItemId = number | 'all'
 
 export interface FilterGroup {
@@ -17,11 +18,36 @@ const ALL = 0
 const numbered = (...names: string[]) => names.map((name, id) => ({ id, name }))
 
 export const filterOptions: FilterGroup[] = [
-  { key: 'search_number', title: '按号码选择（多选）', isRadio: false, list: numbered('全部', '手机号', '流水号', '桌号', '订单号') },
-  { key: 'search_service', title: '按服务选择（单选）', isRadio: true, list: numbered('全部', '本店', '自提') },
-  { key: 'search_order_status', title: '按订单状态选择（多选）', isRadio: false, list: numbered('全部', '待完成', '已完成', '售后', '待备货/收货') },
-  { key: 'search_time', title: '按时间选择（单选）', isRadio: true, list: [{ id: 'all', name: '全部' }, ...numbered('当日', '三天内', '一周内')] },
-  { key: 'search_order_type', title: '按订单类型选择（多选）', isRadio: false, list: numbered('全部', '社区团购', '外卖', '堂食', '预约代送', '预约代取') },
+  {
+    key: 'search_number',
+    title: '按号码选择（多选）',
+    isRadio: false,
+    list: numbered('全部', '手机号', '流水号', '桌号', '订单号'),
+  },
+  {
+    key: 'search_service',
+    title: '按服务选择（单选）',
+    isRadio: true,
+    list: numbered('全部', '本店', '自提'),
+  },
+  {
+    key: 'search_order_status',
+    title: '按订单状态选择（多选）',
+    isRadio: false,
+    list: numbered('全部', '待完成', '已完成', '售后', '待备货/收货'),
+  },
+  {
+    key: 'search_time',
+    title: '按时间选择（单选）',
+    isRadio: true,
+    list: [{ id: 'all', name: '全部' }, ...numbered('当日', '三天内', '一周内')],
+  },
+  {
+    key: 'search_order_type',
+    title: '按订单类型选择（多选）',
+    isRadio: false,
+    list: numbered('全部', '社区团购', '外卖', '堂食', '预约代送', '预约代取'),
+  },
 ]
 
 export const noFilters = (): Filters => ({
