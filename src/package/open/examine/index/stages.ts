@@ -1,3 +1,4 @@
+// @unocss-include
 import type { ApplicationStatus } from '@/common/api/records/assessment'
 import { sameCode } from '@/common/values'
 
