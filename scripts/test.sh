@@ -4,8 +4,9 @@ set -euo pipefail
 cd "$(dirname "$0")/.."
 source scripts/setup.sh
 
-if [ -z "${CHROMIUM:-}" ] && ! command -v chromium >/dev/null; then
-  apt-get update -qq && apt-get install -y -qq chromium fonts-noto-cjk
+if [ -z "${CHROMIUM:-}" ] && ! command -v chromium-headless-shell >/dev/null && ! command -v chromium >/dev/null; then
+  apt-get update -qq
+  apt-get install -y -qq chromium-headless-shell fonts-noto-cjk || apt-get install -y -qq chromium fonts-noto-cjk
 fi
 
 run() {
