@@ -3,14 +3,13 @@ import { ref, shallowRef } from 'vue'
 import { setStorage } from '@/platform/storage'
 
 /** When a promotion applies: weekdays and a time of day. */
-interface TimeInterval {
+export interface TimeInterval {
   times: { title: string; select: boolean }[]
+  /** `type` is 0 for all day, or 1 for the slot in `times`: "10:00~14:00". */
   dayTime: { times?: string; type?: number }
 }
 
-const weekdays = ['周一', '周二', '周三', '周四', '周五', '周六', '周日']
-
-/** The current shop, and the time model of the promotion being edited. */
+/** The current shop, and the time model that a promotion form and the time-slot page hand to each other. */
 export const useActivity = defineStore('activity', () => {
   const shopId = ref<number | string>(0)
   const timeInterval = shallowRef<TimeInterval>({ times: [], dayTime: {} })
@@ -22,14 +21,8 @@ export const useActivity = defineStore('activity', () => {
   function updateTimeInterval(value: TimeInterval) {
     timeInterval.value = value
   }
-  function initTimeInterval() {
-    updateTimeInterval({
-      times: weekdays.map((title) => ({ title, select: true })),
-      dayTime: { times: '', type: 0 },
-    })
-  }
 
-  return { shopId, timeInterval, setShopId, updateTimeInterval, initTimeInterval }
+  return { shopId, timeInterval, setShopId, updateTimeInterval }
 })
 
 /** The id of the current shop: set by the sign-in, also a restored one, and by every change of shop. */

@@ -1,9 +1,10 @@
 import { fromCents, toCents } from '@/common/values'
 import { answer, type Call, type Domain, type SamplePage } from '../../domain'
-import { inMenuForm } from '../counter/menu'
-import { goodsOnSale } from '../goods/catalogue'
+import { sampleOrderId } from '../orders/store'
 import { handOverSetMeal, setMealOperations } from './setMeals'
+import { soldOperations } from './sold'
 import { couponById, recordOf, saveCoupon } from './store'
+import { writeOffOperations } from './writeOff'
 
 const GROUP_BUY = 3
 const VOUCHER_PACK = 999
@@ -27,14 +28,18 @@ export const operations: Domain = {
   'POST /api/pos/reservationCoupon': save('id'),
   'GET /api/pos/shopJuanOperation': read('id'),
   'POST /api/pos/shopJuanOperation': save('id', VOUCHER_PACK),
-  'GET /api/pos/shopGoodList': (call) => inMenuForm(call, goodsOnSale(call.world, call.shopId)),
   'GET /api/pos/choiceShopGoods': () => {},
   /** One percent of the threshold, and at least 0.10 yuan. */
   'GET /api/pos/getMoneyScore': ({ params }) => ({
     get_score: fromCents(Math.max(toCents(String(params.limitcontent)) / 100, 10)),
   }),
   ...setMealOperations,
+  ...soldOperations,
+  ...writeOffOperations,
 }
+
+const writtenOff = sampleOrderId(({ is_verification }) => is_verification === 1)
+const completed = sampleOrderId(({ status, is_verification }) => status === 3 && !is_verification)
 
 export const pages: SamplePage[] = [
   { address: 'package/activity/businessCircle/index/index?id=701&type=1', text: '到店吃粥，满50减8' },
@@ -45,4 +50,10 @@ export const pages: SamplePage[] = [
   { address: 'package/activity/customers/index/index?id=706&type=1', text: '回头客' },
   { address: 'package/activity/reserve/index/index?id=708&type=0', text: '06:30~09:30' },
   { address: 'package/activity/voucher/index/index?id=710&type=1', text: '￥45.00' },
+  { address: 'package/activity/detailIndex/index?id=701&type=1&name=满50减8元', text: '无限制' },
+  { address: `package/shop/activity/post/index?id=${completed}`, text: '招牌双人餐' },
+  { address: 'package/GroupCancellation/GroupCancellation?shopid=1001', text: '扫码核销' },
+  { address: 'package/GroupCancellation/WriteOffConfirmation?id=70301&type=3', text: '虾饺皇' },
+  { address: 'package/GroupCancellation/gropNotes', text: '街坊自选套餐' },
+  { address: `package/GroupCancellation/gropMsg?id=${writtenOff}`, text: '周敏' },
 ]

@@ -10,7 +10,7 @@ import { stageOf } from '../orders/stage'
 import { ordersOf } from '../orders/store'
 
 const timeText = (seconds: number) => dayjs.unix(seconds).format('YYYY-MM-DD HH:mm')
-const numberOf = ({ created, id }: DemoOrder) => dayjs.unix(created).format('YYYYMMDDHHmm') + id
+export const numberOf = ({ created, id }: DemoOrder) => dayjs.unix(created).format('YYYYMMDDHHmm') + id
 
 export const lineId = (order: DemoOrder, index: number) => order.id * 100 + index
 

@@ -1,7 +1,26 @@
-import { call, get, HTTP, type Id, post } from '@/common/lib/http'
-import type { CouponRecord, SetMeal } from './records/coupon'
+import { call, get, HTTP, type Id, type PageData, post } from '@/common/lib/http'
+import type {
+  CashBatch,
+  CashRule,
+  CrushedCoupon,
+  CrushedEntry,
+  Lottery,
+  LotteryRow,
+  PrizeCoupon,
+} from './records/campaigns'
+import type { CouponFigures, CouponProduct, CouponRecord, SetMeal, SoldCoupon } from './records/coupon'
 import type { MenuCategory } from './records/menu'
-import type { Article, NewCustomerReduction, Stored } from './records/promotions'
+import type {
+  Article,
+  DeliveryFeeReduction,
+  DiscountedGoods,
+  GoodsDiscount,
+  NewCustomerReduction,
+  PayCampaign,
+  StagedPromotion,
+  Stored,
+} from './records/promotions'
+import type { MealGroup, WriteOffDetail, WriteOffPage } from './records/writeOff'
 
 /** What every promotion of the shop has. */
 type Terms = 'shopid' | 'starttime' | 'endtime' | 'status' | 'auto_delay' | 'time_arr'
@@ -11,7 +30,7 @@ export class Activity extends HTTP {
 
   /** The shop's spend-and-reduce promotion. */
   getFullReduct(shopid: Id) {
-    return this.request({ url: '/api/pos/fullReduct', data: { shopid } })
+    return this.request<Stored<StagedPromotion>>({ url: '/api/pos/fullReduct', data: { shopid } })
   }
 
   /** Saves the spend-and-reduce promotion. */
@@ -19,7 +38,7 @@ export class Activity extends HTTP {
 
   /** The spend-and-return promotion. */
   getFullReturn(shopid: Id) {
-    return this.request({ url: '/api/pos/fullReturn', data: { shopid } })
+    return this.request<Stored<StagedPromotion>>({ url: '/api/pos/fullReturn', data: { shopid } })
   }
 
   /** Saves the spend-and-return promotion. */
@@ -27,7 +46,7 @@ export class Activity extends HTTP {
 
   /** The discount of a goods item. */
   getDisProducts(shopid: Id, goodsid: Id) {
-    return this.request({ url: '/api/pos/disGoProducts', data: { shopid, goodsid } })
+    return this.request<Stored<GoodsDiscount>>({ url: '/api/pos/disGoProducts', data: { shopid, goodsid } })
   }
 
   /** Saves the discount of a goods item: by rate (1) or by price (2). */
@@ -54,9 +73,11 @@ export class Activity extends HTTP {
   )
 
   /** The delivery-fee reduction of one delivery way. */
-  getDeliveryFee = get<unknown, 'shopid' | 'delivery_way'>('/api/pos/deliveryFee')
+  getDeliveryFee = get<Stored<DeliveryFeeReduction>, 'shopid' | 'delivery_way'>('/api/pos/deliveryFee')
   /** Saves the delivery-fee reduction. */
-  deliveryFee = post<unknown, Terms | 'delivery_way' | 'distance_stage'>('/api/pos/deliveryFee')
+  deliveryFee = post<unknown, Terms | 'delivery_way' | 'limitcontent' | 'controlcontent' | 'distance_stage'>(
+    '/api/pos/deliveryFee',
+  )
 
   /** Whether the pay-the-bill offer is on (1). */
   getPayCampaignOpen(shopid: Id) {
@@ -70,7 +91,7 @@ export class Activity extends HTTP {
 
   /** The pay-the-bill offer. */
   getPayCampaign(shopid: Id) {
-    return this.request({ url: '/api/pos/payCampaign', data: { shopid } })
+    return this.request<Stored<PayCampaign>>({ url: '/api/pos/payCampaign', data: { shopid } })
   }
 
   /** Saves the pay-the-bill offer. */
@@ -85,17 +106,17 @@ export class Activity extends HTTP {
   // Coupon products
 
   /** One page of the shop's coupon products. */
-  goodsJuanActivities = get<unknown, 'page' | 'shopid'>('/api/pos/goodsJuanActivities')
+  goodsJuanActivities = get<PageData<CouponProduct>, 'page' | 'shopid'>('/api/pos/goodsJuanActivities')
   /** One coupon product. */
   goodsJuanDetail = get('/api/pos/goodsJuanDetail')
 
   /** How many of a coupon were offered, sold and written off. */
-  goodsJuanStatistics = get<{ quannum: number; paynum: number; delnum: number }, 'shopid' | 'id' | 'type'>(
-    '/api/pos/goodsJuanStatistics',
-  )
+  goodsJuanStatistics = get<CouponFigures, 'shopid' | 'id' | 'type'>('/api/pos/goodsJuanStatistics')
 
   /** One page of a coupon product's buyers. */
-  goodsJuanDetailPay = get<unknown, 'shopid' | 'id' | 'type' | 'page'>('/api/pos/goodsJuanDetailPay')
+  goodsJuanDetailPay = get<PageData<SoldCoupon>, 'shopid' | 'id' | 'type' | 'page'>(
+    '/api/pos/goodsJuanDetailPay',
+  )
   /** The write-off records of a coupon product. */
   couponWriteOff = get<unknown, 'shopid' | 'id' | 'status'>('/api/pos/couponWriteOff')
   /** Deletes a coupon product. */
@@ -116,7 +137,7 @@ export class Activity extends HTTP {
 
   /** The shop's goods to choose from, by category. */
   shopGoodList(shopid: Id) {
-    return this.request<MenuCategory[]>({ url: '/api/pos/shopGoodList', data: { shopid } })
+    return this.request<MenuCategory<DiscountedGoods>[]>({ url: '/api/pos/shopGoodList', data: { shopid } })
   }
 
   // Vouchers, group-buy, business-circle and reservation coupons
@@ -183,9 +204,9 @@ export class Activity extends HTTP {
   // Flash sale and free meal
 
   /** The coupons that can join the flash sale (1) or the free meal (3). */
-  choiceCrushedJuanAll = get<unknown, 'type'>('/api/pos/choiceCrushedJuan')
+  choiceCrushedJuanAll = get<{ list: CrushedCoupon[] }, 'type'>('/api/pos/choiceCrushedJuan')
   /** The coupons in the flash sale (2) or the free meal (4). */
-  choiceCrushedJuan = get<unknown, 'type'>('/api/pos/choiceCrushedJuan')
+  choiceCrushedJuan = get<{ list: CrushedEntry[] }, 'type'>('/api/pos/choiceCrushedJuan')
   /** Lets coupons (JSON text) join the flash sale, or with type 2 the free meal. */
   setCrushed = get<unknown, 'set_list' | 'type'>('/api/pos/setCrushed')
   /** Changes a coupon in the flash sale or the free meal. */
@@ -204,7 +225,7 @@ export class Activity extends HTTP {
   }
 
   /** The coupons in force; without an id there are none. */
-  cashCouponRule = call('/api/pos/cashCouponRule')
+  cashCouponRule = call<Partial<CashRule> | null>('/api/pos/cashCouponRule')
 
   /** Issues cash coupons, or changes the issue with that id. */
   cashCouponAdd = post<
@@ -228,7 +249,7 @@ export class Activity extends HTTP {
 
   /** One page of released cash coupons. */
   cashCouponOList(shopid: Id, page: number) {
-    return this.request({ url: '/api/pos/cashCouponOList', data: { shopid, page } })
+    return this.request<PageData<CashBatch>>({ url: '/api/pos/cashCouponOList', data: { shopid, page } })
   }
 
   /** Withdraws released cash coupons (operation 1). */
@@ -239,9 +260,9 @@ export class Activity extends HTTP {
   // Lotteries
 
   /** One page of the shop's lotteries; counts lotteries, not pages. */
-  shopDrawList = get<unknown, 'page' | 'limit'>('/api/pos/shopDrawList')
+  shopDrawList = get<PageData<LotteryRow>, 'page' | 'limit'>('/api/pos/shopDrawList')
   /** One lottery. */
-  drawInfo = get<unknown, 'id'>('/api/pos/drawInfo')
+  drawInfo = get<Lottery, 'id'>('/api/pos/drawInfo')
 
   /** Saves a lottery; an empty id makes a new one. */
   drawCreate = post<
@@ -254,7 +275,7 @@ export class Activity extends HTTP {
   /** Starts or stops a lottery. */
   shopDrawArrive = get<unknown, 'id'>('/api/pos/shopDrawArrive')
   /** The coupons that can be prizes. */
-  shopDrawJuanList = call<{ id: Id; type: number; name: string }[]>('/api/pos/shopDrawJuanList')
+  shopDrawJuanList = call<PrizeCoupon[]>('/api/pos/shopDrawJuanList')
   /** The balance (yuan) for red-packet prizes. */
   drawBalance = call<number | string>('/api/pos/drawBalance')
 
@@ -263,15 +284,15 @@ export class Activity extends HTTP {
   /** Sends a coupon to an order's customer. */
   issuingCoupon = get<unknown, 'orderid' | 'juan_id' | 'type'>('/api/pos/issuingCoupon')
   /** The set meal behind a scanned coupon. */
-  couponGoods = get<unknown, 'id' | 'type'>('/api/pos/couponGoods')
+  couponGoods = get<MealGroup[], 'id' | 'type'>('/api/pos/couponGoods')
   /** Writes a scanned coupon off; answers with the id of the order it makes. */
   delCouponOrder = get<Id, 'juan_id' | 'type' | 'id' | 'code'>('/api/pos/delCouponOrder')
   /** One page of write-off records. */
-  couponDelList = get<unknown, 'page' | 'code'>('/api/pos/couponDelList')
+  couponDelList = get<WriteOffPage, 'page' | 'code' | 'loadMore'>('/api/pos/couponDelList')
 
   /** One write-off record. */
   couponDelInfo(id: Id) {
-    return this.request({ url: '/api/pos/couponDelInfo', data: { id } })
+    return this.request<WriteOffDetail>({ url: '/api/pos/couponDelInfo', data: { id } })
   }
 
   /** Reverses a write-off. */

@@ -1,4 +1,5 @@
-import { call, get, HTTP, type Id } from '@/common/lib/http'
+import { call, get, HTTP, type Id, type PageData } from '@/common/lib/http'
+import type { OfferedCoupon } from './records/coupon'
 
 export interface ReferralCode {
   userlogo: string
@@ -37,7 +38,10 @@ export class Distribution extends HTTP {
 
   /** One page of what a shop shares: coupons (1), set meals (2) or reviews (3). */
   sharingLinksList(shopid: Id, type: number, page: number, order_id?: Id) {
-    return this.request({ url: '/api/oneself/sharingLinksList', data: { shopid, type, page, order_id } })
+    return this.request<PageData<OfferedCoupon>>({
+      url: '/api/oneself/sharingLinksList',
+      data: { shopid, type, page, order_id },
+    })
   }
 
   /** One page of the member's points log. */

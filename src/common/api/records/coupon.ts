@@ -115,6 +115,45 @@ export interface CouponRecord
   type_of_meal?: Figure
 }
 
+/** A coupon product in the shop's list. */
+export interface CouponProduct {
+  id: Id
+  name: string
+  /** A prefix of the name. */
+  coupon_name?: string | null
+  /** The kind: 1 to 9, or 999 for a voucher pack. */
+  type: Figure
+  /** 0 under review, 1 refused, 2 approved. */
+  quan_status: Figure
+  /** 1 on. */
+  status: Figure
+}
+
+/** How many of a product were offered (-1 without limit), sold and written off. */
+export type CouponFigures = Partial<Record<'quannum' | 'paynum' | 'delnum', Figure>>
+
+export interface SoldCoupon {
+  username: string
+  /** 0 unused, 1 used, 2 expired. */
+  status: Figure
+  creattime: string
+}
+
+/** A coupon that can be sent to a customer. */
+export interface OfferedCoupon {
+  id: Id
+  /** 1 voucher, 2 cash, 3 reduction, 4 goods, 5 group-buy: not the codes of a product's kind. */
+  quan_type: Figure
+  name: string
+  /** Sold in the last half year. */
+  salenum: Figure
+  start: string
+  end: string
+  /** Days that it stays valid once claimed. */
+  yxtime: Figure
+  per_use_num: Figure
+}
+
 export interface SetMealDish {
   id: Id
   name: string
