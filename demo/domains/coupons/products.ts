@@ -7,7 +7,9 @@ import { couponsOf, type DemoCoupon, recordOf } from './store'
 
 /** Approved and switched on. */
 export const liveProducts = ({ world, shopId }: Call) =>
-  couponsOf(world, shopId).filter(({ quan_status, record }) => quan_status === 2 && Number(record.status) === 1)
+  couponsOf(world, shopId).filter(
+    ({ quan_status, record }) => quan_status === 2 && Number(record.status) === 1,
+  )
 
 function mealOf(call: Call, { id, kind, record }: DemoCoupon): MealGroup[] {
   if (kind === 3)

@@ -29,9 +29,12 @@ const samples = (world: World) =>
 
 /** Oldest first. The id in a coupon's code is that of its product, followed by its place here in two digits. */
 export function soldOf(world: World, productId: number) {
-  const sold = world.slice(`sold coupons ${productId}`, () => (productId > 700 && productId <= 710 ? samples(world) : []))
+  const sold = world.slice(`sold coupons ${productId}`, () =>
+    productId > 700 && productId <= 710 ? samples(world) : [],
+  )
   // A write-off is undone on its order, which gives the coupon back.
-  for (const one of sold) if (one.orderId) one.status = orderById(world, one.orderId)?.status === 3 ? USED : UNUSED
+  for (const one of sold)
+    if (one.orderId) one.status = orderById(world, one.orderId)?.status === 3 ? USED : UNUSED
   return sold
 }
 
@@ -57,7 +60,14 @@ export const soldOperations: Domain = {
     const products = couponsOf(call.world, call.shopId).map((coupon): CouponProduct => {
       const { name, coupon_name, status = 1 } = recordOf(call, coupon)
       const { id, kind, quan_status } = coupon
-      return { id, type: kind, quan_status, status, name: String(name), coupon_name: String(coupon_name ?? '') }
+      return {
+        id,
+        type: kind,
+        quan_status,
+        status,
+        name: String(name),
+        coupon_name: String(coupon_name ?? ''),
+      }
     })
     return pageOf(products, call.params.page)
   },
@@ -74,7 +84,10 @@ export const soldOperations: Domain = {
     coupons.splice(coupons.indexOf(couponById(call, call.params.juan_id)), 1)
   },
   'GET /api/oneself/sharingLinksList': (call) =>
-    pageOf(liveProducts(call).map((coupon) => offered(call, coupon)), call.params.page),
+    pageOf(
+      liveProducts(call).map((coupon) => offered(call, coupon)),
+      call.params.page,
+    ),
   'GET /api/pos/issuingCoupon': (call) => {
     const { username, status } = ownOrder(call, call.params.orderid)
     if (status !== 3) throw new Refusal('订单完成后才能发券')

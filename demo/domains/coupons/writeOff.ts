@@ -32,7 +32,10 @@ const sampleReceipt = (order: DemoOrder): Receipt => ({
       limitcost: fromCents(goodsCents(order) + 1200),
       end: dayjs.unix(order.created).add(20, 'day').format('YYYY-MM-DD'),
       goods_list: [
-        { type: '自选', goods: order.order_goods.map((one) => ({ name: one.goodsname, num: one.goodscount })) },
+        {
+          type: '自选',
+          goods: order.order_goods.map((one) => ({ name: one.goodsname, num: one.goodscount })),
+        },
       ],
     },
   ],
@@ -49,14 +52,27 @@ function recordOf(world: World, order: DemoOrder): WriteOffRecord {
   const { buycode, dno, addtime, juan_list } = detailOf(world, order)
   const { id, status, is_verification, allcost } = order
   const { name, cost, limitcost } = juan_list[0]!
-  return { id, status, is_verification, buycode, dno, addtime, allcost, coupon: [{ name }], zekou: cost, oldMoney: limitcost }
+  return {
+    id,
+    status,
+    is_verification,
+    buycode,
+    dno,
+    addtime,
+    allcost,
+    coupon: [{ name }],
+    zekou: cost,
+    oldMoney: limitcost,
+  }
 }
 
 /** The unused coupon that a code names, and its product. */
 function scanned(call: Call) {
   const { id, juan_id, type } = call.params
   const code = Number(id ?? juan_id)
-  const product = couponsOf(call.world, call.shopId).find((one) => one.id === Math.floor(code / 100) && one.kind === Number(type))
+  const product = couponsOf(call.world, call.shopId).find(
+    (one) => one.id === Math.floor(code / 100) && one.kind === Number(type),
+  )
   const sold = product && soldOf(call.world, product.id)[(code % 100) - 1]
   if (!product || !sold) throw new Refusal('券码无效')
   if (sold.status !== UNUSED) throw new Refusal(sold.status === USED ? '该券已核销' : '该券已失效')
@@ -74,7 +90,9 @@ function writeOff(call: Call) {
       buyername: sold.username,
       buycode: String(params.code ?? ''),
       order_type_source: isGroupBuy ? GROUP_BUY : ORDINARY,
-      order_goods: [{ id: 0, img: '/uploads/goods/porridge.svg', goodsname: name, goodscost: paid, goodscount: 1 }],
+      order_goods: [
+        { id: 0, img: '/uploads/goods/porridge.svg', goodsname: name, goodscost: paid, goodscount: 1 },
+      ],
     },
   })
   sold.orderId = order.id
@@ -91,7 +109,6 @@ function writeOff(call: Call) {
 }
 
 export const writeOffOperations: Domain = {
-  'GET /api/pos/getCouponSwitch': () => 1,
   'GET /api/pos/couponGoods': (call) => {
     const { name, meal } = scanned(call)
     return meal.length ? meal : [{ type: '优惠券', goods: [{ name, num: 1 }] }]
@@ -101,7 +118,9 @@ export const writeOffOperations: Domain = {
     const found = ordersOf(world, shopId)
       .filter(({ is_verification }) => is_verification)
       .map((order) => recordOf(world, order))
-      .filter(({ buycode, dno, coupon }) => [buycode, dno, coupon[0]!.name].join().includes(String(params.code ?? '')))
+      .filter(({ buycode, dno, coupon }) =>
+        [buycode, dno, coupon[0]!.name].join().includes(String(params.code ?? '')),
+      )
       .sort((a, b) => b.addtime - a.addtime)
     const { list, count } = pageOf(found, params.page)
     return { list, amount: count }

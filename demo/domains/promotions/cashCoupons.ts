@@ -14,7 +14,18 @@ interface Issues {
 }
 
 const samples = (): Issues => ({
-  rule: { id: 61, num: 30, morning_num: 8, noon_num: 12, night_num: 10, cost: '5', limitcost: '30', cash_type: 1, yxtime: 7, is_reserve: 2 },
+  rule: {
+    id: 61,
+    num: 30,
+    morning_num: 8,
+    noon_num: 12,
+    night_num: 10,
+    cost: '5',
+    limitcost: '30',
+    cash_type: 1,
+    yxtime: 7,
+    is_reserve: 2,
+  },
   batches: [1, 3, 5, 2, 4, 5, 4, 4, 5, 4, 5, 4].map((cash_status, age) => ({
     id: 61 - age,
     cost: '5',
@@ -28,7 +39,9 @@ const samples = (): Issues => ({
 })
 
 const issuesOf = ({ world, shopId }: Call) =>
-  world.slice(`cash coupons ${shopId}`, (): Issues => (shopId === 1001 ? samples() : { rule: null, batches: [] }))
+  world.slice(`cash coupons ${shopId}`, (): Issues =>
+    shopId === 1001 ? samples() : { rule: null, batches: [] },
+  )
 
 /** The rule's coupons are released tomorrow, as a batch that replaces one still waiting. */
 function issue(call: Call) {

@@ -25,7 +25,9 @@ const entriesOf = (call: Call, isFreeMeal: boolean) =>
 const choosable = (call: Call, isFreeMeal: boolean): (CrushedCoupon & { id: number })[] =>
   liveProducts(call)
     .map((coupon) => ({ id: coupon.id, ...termsOf(call, coupon) }))
-    .filter(({ id, paid }) => Number(paid) && !entriesOf(call, isFreeMeal).some(({ couponId }) => couponId === id))
+    .filter(
+      ({ id, paid }) => Number(paid) && !entriesOf(call, isFreeMeal).some(({ couponId }) => couponId === id),
+    )
     .map(({ id, name, paid }) => ({ id, name, max: paid, new_member_limit: 0, is_new_member: 0, is_top: 0 }))
 
 function checked(entry: Entry) {

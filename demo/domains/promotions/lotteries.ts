@@ -13,7 +13,16 @@ type DemoLottery = Lottery & LotteryRow
 const RUNNING = 1
 const STOPPED = 2
 
-const prize = (fields: Partial<Prize>): Prize => ({ id: '', type: 3, num: '', cost: '', juan_id: '', juan_type: '', name: '', ...fields })
+const prize = (fields: Partial<Prize>): Prize => ({
+  id: '',
+  type: 3,
+  num: '',
+  cost: '',
+  juan_id: '',
+  juan_type: '',
+  name: '',
+  ...fields,
+})
 
 const names = ['周年店庆幸运转盘', '周末到店抽好礼', '老顾客回馈', '新品尝鲜抽奖']
 
@@ -34,7 +43,8 @@ const samples = () =>
     ],
   }))
 
-const lotteriesOf = ({ world, shopId }: Call) => world.slice(`lotteries ${shopId}`, () => (shopId === 1001 ? samples() : []))
+const lotteriesOf = ({ world, shopId }: Call) =>
+  world.slice(`lotteries ${shopId}`, () => (shopId === 1001 ? samples() : []))
 
 function named(call: Call) {
   const lottery = lotteriesOf(call).find(({ id }) => id === Number(call.params.id))
@@ -62,6 +72,10 @@ export const lotteries: Domain = {
     lotteriesOf(call).splice(lotteriesOf(call).indexOf(named(call)), 1)
   },
   'GET /api/pos/shopDrawJuanList': (call): PrizeCoupon[] =>
-    liveProducts(call).map((coupon) => ({ id: coupon.id, type: coupon.kind, name: termsOf(call, coupon).name })),
+    liveProducts(call).map((coupon) => ({
+      id: coupon.id,
+      type: coupon.kind,
+      name: termsOf(call, coupon).name,
+    })),
   'GET /api/pos/drawBalance': ({ world, shopId }) => fromCents(balanceOf(settlementCardOf(world, shopId))),
 }
