@@ -1,3 +1,4 @@
+// @unocss-include
 /** The flash sale and the free meal: two platform activities that a shop enters its own coupons into. */
 import type { CrushedCoupon, CrushedEntry, CrushedField, CrushedFlag } from '@/common/api/records/campaigns'
 import type { Figure } from '@/common/api/records/goods'

@@ -1,3 +1,4 @@
+// @unocss-include
 import type { PagePath } from '@/platform/navigation'
 
 export interface Campaign {
