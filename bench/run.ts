@@ -4,6 +4,7 @@ import { openBrowser } from './browser'
 import { measureCounter } from './counter'
 import { measureDetail } from './detail'
 import { measureFrame } from './frame'
+import { measureGoods } from './goods'
 import { measureRegistration } from './registration'
 
 /** What was measured, how much of what, and how much it may be. */
@@ -17,6 +18,7 @@ const measures = [
   ...(await measureRegistration(browser, demo.url)),
   ...(await measureDetail(browser)),
   ...(await measureCounter(browser)),
+  ...(await measureGoods(browser)),
 ]
 await browser.close()
 await demo.close()

@@ -17,7 +17,6 @@ export const controls: Controls = {
       return { ...model, id: newId(world), typeid: id, name: `${model.name}（${index + 1}号）` }
     })
     catalogue.push({ id, name: '批量商品', orderid: catalogue.length + 1, goods })
-    return { id }
   },
 }
 
