@@ -37,6 +37,11 @@ export function useCentre() {
     shopInfo.value = (await storeApi.info()).data
   }
 
+  async function readShopState() {
+    shopState.value = await uCenterApi.switchShop()
+    if (sameCode(shopState.value.is_online, 1)) readShop().catch(ignoreFailure)
+  }
+
   async function load() {
     const { invitecode } = launchOptions().query
     if (invitecode) await uCenterApi.getShopLobby({ invite: invitecode }).catch(ignoreFailure)
@@ -46,17 +51,16 @@ export function useCentre() {
     if (!sameCode(info.value.is_relation, 1) && !hasAskedForReferral)
       hasAskedForReferral = inviteShow.value = true
     await uCenterApi.viewNotice().catch(showNotice)
-    shopState.value = await uCenterApi.switchShop()
-    if (sameCode(shopState.value.is_online, 1)) readShop().catch(ignoreFailure)
+    await readShopState()
   }
 
   const source = usePageLoad(load, { on: 'call' })
-  let isMemberStale = false
+  let isStale = false
 
   onShow(() => {
     if (!source.isLoaded.value) whenSignInSettled(source.load)
-    else if (isMemberStale) readMember().catch(ignoreFailure)
-    isMemberStale = false
+    else if (isStale) Promise.all([readMember(), readShopState()]).catch(ignoreFailure)
+    isStale = false
   })
 
   return {
@@ -69,9 +73,9 @@ export function useCentre() {
     initData: () => source.load().then(() => !source.hasFailed.value),
     /** Takes over a change that the backend has confirmed. */
     patchMember: (change: Partial<UserInfo>) => (member.value = { ...member.value, ...change }),
-    /** Opens a page that edits the member record, which is read again when the user is back. */
+    /** Opens a page that edits the member or the shop's state; both are read again when the user is back. */
     openMemberPage(...link: PageLink) {
-      isMemberStale = true
+      isStale = true
       $navTo(...link)
     },
   }
