@@ -57,6 +57,7 @@ test('an ended sign-in opens the sign-in page', async ({ phone, page }) => {
 })
 
 test('a backend that does not answer is told, and the user can go on', async ({ phone, page }) => {
+  phone.expectedErrors.push(/reading 'is_clerk'/)
   await phone.signIn('owner', `/${MY_CENTRE}`)
   await expect(phone.top.getByText('ID:')).toBeVisible()
   await page.route('**/api/pos/posMember', (route) => route.abort())
@@ -85,6 +86,7 @@ test('a push opens its order, and a link of the app its page', async ({ phone, p
 })
 
 test('after a new deployment the app offers to open anew', async ({ phone, page }) => {
+  phone.expectedErrors.push(/Failed to fetch dynamically imported module/)
   await phone.signIn('owner', `/${MY_CENTRE}`)
   await expect(phone.top.getByText('ID:')).toBeVisible()
   await page.route('**/assets/**', (route) => route.fulfill({ status: 404 }))
