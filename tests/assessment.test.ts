@@ -63,8 +63,16 @@ test('a reviewer hands on, passes and fails orders, each exactly once', async ({
   await press(phone, '确定')
   await phone.top.getByRole('switch', { name: '团购权限' }).tap()
   await expect(phone.top.getByRole('switch', { name: '团购权限' })).toBeChecked()
-  await press(phone, '通过')
-  await expect(phone.top.getByRole('button', { name: '不通过' })).toBeDisabled()
+  // Looked at within the page, since it closes two seconds after the decision.
+  const isFailLocked = await phone.top
+    .getByRole('button', { name: '通过', exact: true })
+    .evaluate(async (pass: HTMLButtonElement) => {
+      pass.click()
+      pass.click()
+      await new Promise(requestAnimationFrame)
+      return pass.previousElementSibling!.matches(':disabled')
+    })
+  expect(isFailLocked).toBe(true)
 
   await card(7001).tap()
   await phone.top.getByPlaceholder('请输入备注内容').fill('照片模糊')
@@ -73,6 +81,10 @@ test('a reviewer hands on, passes and fails orders, each exactly once', async ({
   await phone.top.getByRole('tab', { name: '已完成' }).tap()
   await expect(card(7001)).toBeVisible()
   await expect(card(7003)).toBeVisible()
+  await press(phone, '筛选(全部)')
+  await page.locator('.wm-popup').getByText('个人资料审核').tap()
+  await press(phone, '确定')
+  await expect(phone.top.getByRole('article')).toHaveText([/7001/, /7035/])
   expect(await sent(phone, '/api/examine/examineOperation')).toEqual([
     { id: '7003', switch: '1', opertype: '5' },
   ])
