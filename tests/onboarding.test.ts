@@ -57,7 +57,7 @@ test('a newcomer applies, is refused, corrects the application and is approved',
   await phone.top.getByRole('option', { name: '面馆' }).click()
   await tap('确 定')
   await tap('确认提交资料')
-  await expect(phone.top).toContainText('商户入驻资料已提交(审核中)', { timeout: 10_000 })
+  await expect(phone.top).toContainText('商户入驻资料已提交(审核中)')
 
   await phone.control('review', { member: 'newcomer', refuse: '国徽面不清晰' })
   await phone.open(MERCHANT)
@@ -75,7 +75,7 @@ test('a newcomer applies, is refused, corrects the application and is approved',
 
   await phone.control('review', { member: 'newcomer' })
   await phone.open('/pages/ucenter/index/index')
-  await expect(phone.top).toContainText('悠悠面馆')
+  await expect(phone.top).toContainText('店铺编号:1007')
   await phone.top.getByText('订单', { exact: true }).last().click()
   await phone.expectPage('pages/order/index/index')
 })
@@ -126,9 +126,7 @@ test('an owner registers with the bank from a draft, is approved and signs', asy
   const signing = phone.page.waitForEvent('popup')
   await phone.top.getByRole('button', { name: '网上签约' }).last().click()
   await (await signing).getByRole('button', { name: '同意并签约' }).click()
-  await expect
-    .poll(() => phone.control('change', { shop: 1002 }), { timeout: 10_000 })
-    .toMatchObject({ t1_pay: 1 })
+  await expect.poll(() => phone.control('change', { shop: 1002 })).toMatchObject({ t1_pay: 1 })
 })
 
 test('a clerk sees nothing of the registration, and another bank empties the branch', async ({ phone }) => {
