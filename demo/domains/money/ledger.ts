@@ -44,11 +44,11 @@ export function book(world: World, ledger: Ledger, movement: Omit<Movement, 'tim
   ledger.movements.push({ ...movement, time: world.time() })
 }
 
-/** Withdraws a fifth of the balance at four recent moments, one in each state. All lie in the current month. */
+/** Adds four recent withdrawals, one in each state. All lie in the current month. */
 function withSampleWithdrawals(movements: Movement[]): Ledger {
   const ledger: Ledger = { movements, withdrawals: [] }
-  const cents = Math.min(Math.floor(balanceOf(ledger) / 5 / 1000) * 1000, 500_000)
-  if (cents <= 0) return ledger
+  const most = Math.min(Math.floor(balanceOf(ledger) / 5 / 1000) * 1000, 500_000)
+  if (most <= 0) return ledger
   for (const [index, status] of [2, 3, 4, 1].entries()) {
     const time = Math.max(
       dayjs()
@@ -56,6 +56,7 @@ function withSampleWithdrawals(movements: Movement[]): Ledger {
         .unix(),
       dayjs().startOf('month').unix() + index,
     )
+    const cents = (most * (5 - index)) / 5
     ledger.withdrawals.push({ id: index + 1, time, cents, status })
     if (status !== 3) movements.push({ time, kind: movementKind.withdrawal, name: '提现', cents: -cents })
   }

@@ -29,7 +29,10 @@ import {
   salesOf,
 } from './sales'
 
-const incomeOf = (call: Call, payment: Payment, span: Span) => only(salesOf(call, span).sales, { payment })
+/** What went through the platform: everything but cash and free orders. */
+const platformIncome = (call: Call, span: Span) =>
+  salesOf(call, span).sales.filter(({ payment, paid }) => paid && payment !== 'cash')
+const incomeOf = (call: Call, payment: Payment, span: Span) => only(platformIncome(call, span), { payment })
 const settled = (call: Call, payment: Payment, [from, to]: Span) =>
   byDay(incomeOf(call, payment, [from, Math.min(to, lastDays(1)[0] - 1)]))
 const unsettled = (call: Call, payment: Payment) => incomeOf(call, payment, lastDays(1))
@@ -64,10 +67,6 @@ const waitingByDay = (call: Call, payment: Payment): Amounts =>
 const periodOf = ({ params }: Call) =>
   daySpan(params.start_date ?? params.start, params.end_date ?? params.end)
 const monthOf = ({ params }: Call) => monthSpan(dayjs(`${String(params.month)}-1`))
-
-/** What went through the platform: everything but cash. */
-const platformIncome = (call: Call, span: Span) =>
-  salesOf(call, span).sales.filter(({ payment }) => payment !== 'cash')
 
 function history(sales: Sale[], page: unknown, size: number): History {
   const { list, count } = pageOf(sales, page, size)
