@@ -52,3 +52,10 @@ export interface PayInfo {
   /** Set when the member may preset an amount. */
   pay?: number | string | boolean
 }
+
+/** Where an external code leads in WeChat, in a browser and in Alipay. */
+export interface OrderingLinks {
+  miniapp_url?: string
+  h5_url?: string
+  aliapp_url?: string
+}
