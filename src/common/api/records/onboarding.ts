@@ -103,7 +103,7 @@ export interface ShopApplication extends Reviewed {
   citylist?: City[] | null
 }
 
-export type CourierFields = Texts<'courier_name' | 'phone' | 'address' | 'range' | 'branch_name' | 'express'>
+type CourierFields = Texts<'courier_name' | 'phone' | 'address' | 'range' | 'branch_name' | 'express'>
 
 export interface CourierApplication extends Reviewed, Partial<CourierFields>, Position {
   id?: Id
