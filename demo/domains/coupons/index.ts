@@ -1,9 +1,9 @@
 import { fromCents, toCents } from '@/common/values'
-import { answer, type Call, type Domain, type SamplePage } from '../../domain'
+import { answer, type Call, type Controls, type Domain, type SamplePage } from '../../domain'
 import { sampleOrderId } from '../orders/store'
 import { handOverSetMeal, setMealOperations } from './setMeals'
 import { soldOperations } from './sold'
-import { couponById, recordOf, saveCoupon } from './store'
+import { couponById, couponsOf, recordOf, saveCoupon } from './store'
 import { writeOffOperations } from './writeOff'
 
 const GROUP_BUY = 3
@@ -36,6 +36,12 @@ export const operations: Domain = {
   ...setMealOperations,
   ...soldOperations,
   ...writeOffOperations,
+}
+
+export const controls: Controls = {
+  approveCoupons(world, { shop = 1001 }) {
+    for (const coupon of couponsOf(world, Number(shop))) if (coupon.quan_status === 0) coupon.quan_status = 2
+  },
 }
 
 const writtenOff = sampleOrderId(({ is_verification }) => is_verification === 1)
