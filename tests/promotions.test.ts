@@ -51,7 +51,9 @@ test('a coupon is created, sent, written off by its code, found among the record
   await expect(top.getByRole('button', { name: '撤销核销' })).toBeDisabled()
 })
 
-test('a delivery-fee reduction is saved under its own way, with the times chosen for it', async ({ phone }) => {
+test('a delivery-fee reduction is saved under its own way, with the times chosen for it', async ({
+  phone,
+}) => {
   const { page, top } = phone
   await phone.signIn('owner', '/package/activity/deliveryFee/index/index')
   await top.getByText('我已阅读并同意').click()
