@@ -13,7 +13,7 @@ export function shopOf(call: Call, named?: unknown) {
 
 /** The shops that wait to go online again. Their review passes by itself after this many milliseconds. */
 const reviewsOf = (world: World) => world.slice('shop reviews', () => new Set<number>())
-const REVIEW_TIME = 10_000
+export const REVIEW_TIME = 10_000
 
 /** Lists travel back as joined texts. */
 const readers: Record<string, (value: string, before: unknown) => unknown> = {
@@ -40,7 +40,8 @@ export const operations: Domain = {
     const record = shopOf(call, call.params.id)
     for (const [field, value] of Object.entries(call.params)) {
       const read = typeof value === 'string' ? readers[field] : undefined
-      if (field !== 'id') record[field] = read ? read(value as string, record[field]) : value
+      if (/^(dine|takeaway|group)_rate$/.test(field)) record[`tomorrow_${field}`] = value
+      else if (field !== 'id') record[field] = read ? read(value as string, record[field]) : value
     }
     return answer({ msg: '保存成功' })
   },

@@ -34,7 +34,7 @@ export function once<Name extends EventName>(event: Name, listener: Listener<Nam
 /** Calls every listener that was subscribed when the call began, even one that an earlier listener unsubscribes. */
 export function emitEvent<Name extends EventName>(
   event: Name,
-  ...[payload]: AppEvents[Name] extends void ? [] : [payload: AppEvents[Name]]
+  ...[payload]: undefined extends AppEvents[Name] ? [payload?: AppEvents[Name]] : [payload: AppEvents[Name]]
 ) {
   for (const listener of listeners.get(event) ?? []) listener(payload as never)
 }

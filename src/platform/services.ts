@@ -12,6 +12,8 @@ export interface OutsideServices {
   confirmTransfer: (transfer: Transfer) => Promise<void>
   /** Sends a link to a chat; `page` is the card that the page on top offers for it. */
   share: (card: SharedCard, page?: PageCard) => Promise<void>
+  /** The receipt printer's plugin: sends marked-up text to a printer in the local network. */
+  printTicket: (address: string, port: number, ticket: string) => Promise<void>
 }
 
 type Provider = 'weixin' | 'alipay'
@@ -120,6 +122,12 @@ export const openMiniProgram = async (target: MiniProgram) =>
 
 export const confirmTransfer = async (transfer: Transfer) =>
   (await need('微信收款确认')).confirmTransfer(transfer)
+
+/** Rejects with a `ServiceFailure` when the printer fails, and with an `Error` where there is no plugin. */
+export const printTicket: OutsideServices['printTicket'] = async (...job) => {
+  if (!load) throw new Error('当前环境不支持局域网打印')
+  return (await load()).printTicket(...job)
+}
 
 /** Phones let a browser hand a link to any app, chats among them. */
 export async function sendToChat(card: SharedCard, page?: PageCard) {

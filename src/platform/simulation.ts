@@ -60,3 +60,11 @@ const showShareSheet = lazyPopup(() => import('./ui/SimulatedShare.vue'))
 export const share: OutsideServices['share'] = async (card, page) => {
   if (!(await showShareSheet({ card, page }))) throw cancelled
 }
+
+const showTicket = lazyPopup(() => import('./ui/SimulatedTicket.vue'))
+
+export const printTicket: OutsideServices['printTicket'] = async (address, port, ticket) => {
+  const printer = `${address}:${port}`
+  const failure: ServiceFailure = { errMsg: `无法连接打印机 ${printer}` }
+  if (!(await showTicket({ printer, ticket }))) throw failure
+}

@@ -8,6 +8,7 @@ import { destinationOf, kmBetween, pickupPoints } from '../orders/places'
 import type { DemoOrder } from '../orders/sample'
 import { stageOf } from '../orders/stage'
 import { ordersOf } from '../orders/store'
+import { offlineCodeOf } from '../shopSetup/payment'
 
 const timeText = (seconds: number) => dayjs.unix(seconds).format('YYYY-MM-DD HH:mm')
 export const numberOf = ({ created, id }: DemoOrder) => dayjs.unix(created).format('YYYYMMDDHHmm') + id
@@ -125,7 +126,7 @@ export function detailOf(call: Call, order: DemoOrder): OrderDetailInfo {
     controltype: order.is_verification ? 2 : 1,
     platform_code: 1,
     domain: link('/'),
-    offline_code: link('/uploads/image/collection-code.svg'),
+    offline_code: offlineCodeOf(call, shop.id),
     relation_uid: order.order_num > 5 ? order.buyeruid : 0,
     max_discount: String(shop.max_discount),
     is_next_day: Number(dayjs.unix(order.created).isBefore(dayjs(), 'day')),

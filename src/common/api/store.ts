@@ -17,7 +17,9 @@ import type {
 import type { DomainAddition } from '@/common/api/records/centre'
 import type { ScannedCode } from '@/common/api/records/codes'
 import type { ShopMenu } from '@/common/api/records/menu'
-import type { ShopInfo } from '@/common/api/records/shop'
+import type { PrintDetail, Printer, PrinterModel } from '@/common/api/records/printers'
+import type { PaymentOptions, PaymentSettings } from '@/common/api/records/paymentSetup'
+import type { PlatformBanner, ShopInfo } from '@/common/api/records/shop'
 import type { Stage, StageBinding, StageRow, Station } from '@/common/api/records/stage'
 import type { WalletBalance, WalletMonth } from '@/common/api/records/money'
 import type { BusinessReport, GoodsSales, ReportOrder } from '@/common/api/records/reports'
@@ -163,9 +165,9 @@ export class Store extends HTTP {
   // Payment and dining set-up
 
   /** The selectable payment and dining options. */
-  shopDineSelect = call('/api/pos/shopDineSelect')
+  shopDineSelect = call<PaymentOptions>('/api/pos/shopDineSelect')
   /** The payment and dining settings, with the receiving and discount methods. */
-  shopDineInfo = call('/api/pos/shopDineInfo')
+  shopDineInfo = call<PaymentSettings>('/api/pos/shopDineInfo')
 
   /** Saves the payment and dining settings. */
   shopDineSet = post<
@@ -191,9 +193,9 @@ export class Store extends HTTP {
   // Printers
 
   /** The shop's printers. */
-  shopPrinterList = call('/api/pos/shopPrinterList', 'POST')
+  shopPrinterList = call<Printer[]>('/api/pos/shopPrinterList', 'POST')
   /** The printer kinds that can be added. */
-  printerList = call('/api/pos/printerList')
+  printerList = call<{ data: PrinterModel[] }>('/api/pos/printerList')
 
   /** Adds or edits a printer. */
   configureprinter = post<unknown, 'id' | 'printer_type' | 'printer_use' | 'printer_params'>(
@@ -203,7 +205,7 @@ export class Store extends HTTP {
   /** Deletes a printer. */
   deletePrinter = post<unknown, 'id'>('/api/pos/deletePrinter')
   /** One printer's print settings. */
-  printDetail = get<unknown, 'id'>('/api/pos/printDetail')
+  printDetail = get<PrintDetail, 'id'>('/api/pos/printDetail')
   /** Saves one printer's print settings. */
   printUpdate = get<unknown, 'id' | 'page_out' | 'print_mode' | 'jietuan_print'>('/api/pos/printUpdate')
 
@@ -358,11 +360,11 @@ export class Store extends HTTP {
   // Album, banners and the shop's own channels
 
   /** The picture addresses of the shop's album; missing when it has none. */
-  lookShopPhotoAlbum = call<{ shop_album?: string[] }>('/api/pos/lookShopPhotoAlbum')
+  lookShopPhotoAlbum = call<{ shop_album?: string[] } | null>('/api/pos/lookShopPhotoAlbum')
   /** Replaces the shop's album. */
   shopUpdatePhotoAlbum = post<unknown, 'photos'>('/api/pos/shopUpdatePhotoAlbum')
   /** The platform's banners and whether the shop shows them. */
-  shopBannerList = call<{ list: { id: Id; url: string; is_show: number }[] }>('/api/pos/shopBannerList')
+  shopBannerList = call<{ list: PlatformBanner[] }>('/api/pos/shopBannerList')
   /** Switches a banner on or off. */
   shopBannerSet = post<unknown, 'id'>('/api/pos/shopBannerSet')
   /** The invitation into the shop's own channels, by kind. */

@@ -1,3 +1,4 @@
+import type { CloudPrinter } from '@/common/api/records/printers'
 import type { Recruit, ShopActivity, ShopActivityRow } from '@/common/api/records/centre'
 import type { PayInfo, TablePosterInfo } from '@/common/api/records/codes'
 import type { LoginInfo } from '@/common/api/records/login'
@@ -208,7 +209,7 @@ export class UCenter extends HTTP {
   }
 
   /** The member's cloud printer. */
-  getShopPrint = call<{ machine_code: string; mKey: string }>('/api/pos/getShopPrint')
+  getShopPrint = call<CloudPrinter | null>('/api/pos/getShopPrint')
   /** Saves the member's cloud printer. */
   configureprinter = get<unknown, 'machine_code' | 'mKey'>('/api/pos/configureprinter')
 

@@ -2,10 +2,10 @@ import { storageApi } from '@/common/api/storage'
 import { storeApi } from '@/common/api/store'
 import { type OnProgress, upload } from '@/common/api/upload'
 import { ignoreFailure } from '@/common/failure'
-import type { Id } from '@/common/lib/http'
+import type { ApiResult, Id } from '@/common/lib/http'
 import { chooseImage, type Source } from '@/platform/media'
 import { topPage } from '@/platform/navigation'
-import { hideLoading, showLoading } from '@/platform/notice'
+import { hideLoading, showLoading, showToast } from '@/platform/notice'
 
 /** An `uploadType`, or one of the three uploads that have an operation of their own. */
 export type UploadTarget = number | 'paymentCode' | 'attachment' | 'wechatMedia'
@@ -24,9 +24,11 @@ export interface PictureOptions {
   source?: Source
   /** Stands before the percentage in the mask. */
   maskText?: string
+  /** Uploads all picked pictures at the same time, and keeps the others when some fail. */
+  parallel?: boolean
 }
 
-async function send(to: UploadTarget, path: string, progress: OnProgress): Promise<StoredPicture> {
+async function send(to: UploadTarget, path: string, progress?: OnProgress): Promise<StoredPicture> {
   if (to === 'attachment') {
     const { attachment } = (await storeApi.uploadAttachment(path, progress)).data
     return { url: attachment.public_path, id: attachment.id }
@@ -55,14 +57,31 @@ export async function uploadFile(to: UploadTarget, path: string, text = '上传�
   return url
 }
 
+async function sendInParallel(to: UploadTarget, paths: string[], title: string) {
+  showLoading({ title })
+  const results = await Promise.allSettled(paths.map((path) => send(to, path)))
+  hideLoading()
+  const failures = results.filter((result) => result.status === 'rejected')
+  if (failures.length) {
+    const messages = failures.map(({ reason }) => (reason as Partial<ApiResult> | undefined)?.msg)
+    const cause = messages.findLast(Boolean) ?? '网络错误'
+    showToast({ title: `有${failures.length}张图片上传失败，原因：${cause}`, duration: 3000 })
+  }
+  return results.filter((result) => result.status === 'fulfilled').map(({ value }) => value)
+}
+
 /**
  * Lets the user pick up to `count` pictures, and stores them in the order of picking under one mask.
  * Never rejects: a cancelled pick gives none, a failed upload gives those stored before it.
  */
-export async function pickPictures({ to, crop, source, maskText = '上传中' }: PictureOptions, count = 1) {
+export async function pickPictures(
+  { to, crop, source, maskText = '上传中', parallel }: PictureOptions,
+  count = 1,
+) {
   const paths = await chooseImage({ crop, count, sourceType: source && [source] })
   const stored: StoredPicture[] = []
   if (!paths.length) return stored
+  if (parallel) return sendInParallel(to, paths, maskText)
   const show = showProgress(maskText)
   try {
     for (const path of paths) {

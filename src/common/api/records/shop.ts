@@ -51,10 +51,10 @@ export interface ShopInfo extends GroupDeliveryTerms {
   /** 1, 2 and 3 for 1, 3 and 5 km; 10 the whole city. */
   delivery_distance: number
   /** Minutes to prepare an order. */
-  meal_time: number
+  meal_time: number | string
   min_fee: string
   /** Kilometres that min_fee covers. */
-  min_range: number
+  min_range: number | string
   /** For each further kilometre. */
   each_fee: string
   /** Smallest order. */
@@ -110,6 +110,14 @@ export interface ShopInfo extends GroupDeliveryTerms {
   t1_pay?: number | string
   /** 1: the preferential agreement waits for the shop's consent. */
   preferential_agreement: number
+}
+
+/** A banner that the platform offers to the shop. */
+export interface PlatformBanner {
+  id: Id
+  url: string
+  /** 1: on for this shop, 0: off. */
+  is_show: number
 }
 
 /** The member's rights in the shop. */

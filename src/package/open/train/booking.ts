@@ -3,13 +3,6 @@ import type { TrainSlot, TrainTime } from '@/common/api/records/assessment'
 import type { Check } from '@/common/checks'
 import { isMobile } from '@/common/util'
 
-declare module '@/platform/events' {
-  interface AppEvents {
-    /** A form has saved: the pages below it read their data again. */
-    handleUpdate: void
-  }
-}
-
 /** Numbers below this are seconds: as milliseconds they would lie before 1974. */
 const LEAST_MILLISECONDS = 1e11
 
