@@ -6,8 +6,19 @@ import { rpxUnits, vantStyles } from './scripts/vite-plugins.ts'
 
 const dir = (path: string) => fileURLToPath(new URL(path, import.meta.url))
 
+/**
+ * The way to the first order in a few files, where automatic splitting makes over fifty. Each takes its modules and
+ * all that they import, except what an earlier one has taken.
+ */
+const chunks = Object.entries({
+  start: /src\/main\.ts$/,
+  frame: /src\/(components\/wm-(nav-bar|container|checkbox)\/|common\/(values|use\/perform)\.ts)/,
+  kit: /src\/(components\/wm-(page|list|popup|confirm-popup|tab-bar)\/|common\/use\/action\.ts|store\/pageList\.ts)/,
+  board: /src\/pages\/order\/index\/index\.vue$/,
+})
+
 export default defineConfig({
-  plugins: [vue(), unocss(), vantStyles()],
+  plugins: [vue({ features: { optionsAPI: false } }), unocss(), vantStyles()],
   resolve: { alias: { '@': dir('./src'), '~demo': dir('./demo') } },
   css: { postcss: { plugins: [rpxUnits()] } },
   build: {
@@ -15,9 +26,12 @@ export default defineConfig({
     chunkSizeWarningLimit: 400,
     manifest: true,
     modulePreload: { polyfill: false },
-    rolldownOptions: { input: { index: 'index.html', location: 'hybrid/html/location.html' } },
+    rolldownOptions: {
+      input: { index: 'index.html', location: 'hybrid/html/location.html' },
+      output: { codeSplitting: { groups: chunks.map(([name, test]) => ({ name, test })) } },
+    },
   },
-  server: { strictPort: true, host: '127.0.0.1' },
+  server: { host: '127.0.0.1' },
   test: {
     environment: 'happy-dom',
     include: ['src/**/*.test.ts', 'demo/**/*.test.ts'],

@@ -45,7 +45,7 @@ export async function measureFrame(browser: Browser, url: string): Promise<Measu
   for (let run = 0; run < 5; run++) starts.push(await openSignIn(browser, url))
   const { early, late } = await memoryOfOpenings(browser, url)
   return [
-    ['Script and style before the sign-in page', median(starts.map(({ bytes }) => bytes)) / 1024, 'KB', 150],
+    ['Script and style before the sign-in page', median(starts.map(({ bytes }) => bytes)) / 1024, 'KB', 100],
     [
       'From opening to the usable sign-in page, processor slowed 4 times',
       median(starts.map(({ time }) => time)),

@@ -2,7 +2,16 @@ import { createDemo } from './server'
 
 const port = Number(process.env.PORT || 8080)
 
-const demo = await createDemo({ port, proxy: process.env.DEMO_PROXY, live: true }).catch((error: Error) => {
+/** Starts Vite on the first free port after ours, and returns its address. */
+async function startVite() {
+  const { createServer } = await import('vite')
+  const vite = await createServer({ server: { port: port + 1 } })
+  await vite.listen()
+  return vite.resolvedUrls!.local[0]
+}
+
+const proxy = process.argv[2] === 'dev' ? await startVite() : undefined
+const demo = await createDemo({ port, proxy, live: true }).catch((error: Error) => {
   if (!('code' in error) || error.code !== 'EADDRINUSE') throw error
   console.error(`Port ${port} is taken. Another one: PORT=${port + 1} npm start`)
   process.exit(1)

@@ -84,6 +84,7 @@ test('what a tap unfolds comes into view, also on an iPhone', async ({ phone }) 
   expect(await scrolled()).toBeLessThanOrEqual(10)
 
   // Of its card only the foot is left on screen.
+  await expect(more).toHaveCSS('pointer-events', 'auto')
   await more.evaluate((button) => button.scrollIntoView())
   const place = await scrolled()
   await more.click()

@@ -34,6 +34,32 @@ test('a password leads to the choice of shops, and into the chosen one', async (
   expect(await page.evaluate(() => localStorage.getItem('loginInfo'))).toContain('"real_shopid":1003')
 })
 
+test('remembered names never cover the form, and a reload after the closed shop choice shows the orders', async ({
+  phone,
+  page,
+}) => {
+  await page.addInitScript(() => (localStorage.mobiles = '["clerk","owner3","rider"]'))
+  await phone.open()
+  await openAccountPage(page)
+  const name = page.getByPlaceholder('请输入账号')
+  const password = page.getByPlaceholder('请输入登录密码')
+  await name.tap()
+  await page.getByRole('button', { name: 'owner3', exact: true }).tap()
+  await name.tap()
+  await expect(page.getByRole('button', { name: 'clerk', exact: true })).toBeVisible()
+  await password.tap()
+  await expect(password).toBeFocused()
+  await expect(name).toHaveValue('owner3')
+
+  await password.fill('demo123')
+  await page.getByRole('button', { name: '登 录' }).tap()
+  await page.getByText('老林面馆·北站店').tap()
+  await page.touchscreen.tap(195, 60)
+  await expect(page.getByText('进入店铺')).toBeHidden()
+  await page.reload()
+  await phone.expectPage(ORDERS)
+})
+
 test('an SMS code makes an account for an unknown number', async ({ phone, page }) => {
   await phone.open()
   await openAccountPage(page)

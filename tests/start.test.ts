@@ -57,7 +57,6 @@ test('an ended sign-in opens the sign-in page', async ({ phone, page }) => {
 })
 
 test('a backend that does not answer is told, and the user can go on', async ({ phone, page }) => {
-  phone.expectedErrors.push(/reading 'is_clerk'/)
   await phone.signIn('owner', `/${MY_CENTRE}`)
   await expect(phone.top.getByText('ID:')).toBeVisible()
   await page.route('**/api/pos/posMember', (route) => route.abort())
@@ -67,9 +66,10 @@ test('a backend that does not answer is told, and the user can go on', async ({ 
   await phone.control('next', { operation: '/api/pos/posMember', text: '<html>' })
   await phone.top.getByRole('button', { name: '管理', exact: true }).click()
   await expect(page.getByText('服务器返回异常，请稍后重试')).toBeVisible()
+  await expect(page.getByText('服务器返回异常，请稍后重试')).toBeHidden()
   await phone.control('next', { operation: '/api/pos/posMember', code: 200 })
   await phone.top.getByRole('button', { name: '管理', exact: true }).click()
-  await expect(page.getByText('出错了，请稍后重试')).toBeVisible()
+  await expect(page.getByText('服务器返回异常，请稍后重试')).toBeVisible()
   await phone.top.getByRole('button', { name: '订单' }).click()
   await phone.expectPage(BOARD)
 })
@@ -114,4 +114,43 @@ test('a new order is heard on whatever page the app was reloaded', async ({ phon
   const sound = page.waitForRequest(/newWaiMai/)
   await phone.control('order', { kind: 'delivery' })
   await sound
+})
+
+test('signed out, the back key leads from a shared link to the sign-in page for good', async ({
+  phone,
+  page,
+}) => {
+  await phone.open('/pages/Search/Search?id=1001')
+  await phone.expectPage('pages/Search/Search')
+  await expect(page.getByText('打开店铺小程序')).toBeVisible()
+  await page.goBack()
+  await phone.expectPage(SIGN_IN)
+  await expect(page.locator('.page')).toHaveCount(1)
+})
+
+test('the first page takes under 100 KB, and the first order few files', async ({ phone, page }) => {
+  const files = () =>
+    page.evaluate(() =>
+      (performance.getEntriesByType('resource') as PerformanceResourceTiming[])
+        .filter(({ name }) => /\.(js|css)$/.test(name))
+        .map(({ encodedBodySize }) => encodedBodySize),
+    )
+  await phone.open()
+  await expect(page.getByText('账号登录')).toBeVisible()
+  expect((await files()).reduce((sum, size) => sum + size)).toBeLessThan(100 * 1024)
+
+  // The board preloads the detail page once it has orders.
+  await page.route('**/api/pos/appOrder*', () => {})
+  const reading = page.waitForRequest(/pos\/appOrder/)
+  await phone.signIn('owner')
+  await reading
+  expect((await files()).length).toBeLessThanOrEqual(12)
+})
+
+test('an error in the app is shown to the user', async ({ phone, page }) => {
+  phone.expectedErrors.push(/provoked/)
+  await phone.open()
+  await phone.expectPage(SIGN_IN)
+  await page.addScriptTag({ content: 'Promise.reject(new Error("provoked"))' })
+  await expect(page.getByText('出错了，请稍后重试')).toBeVisible()
 })

@@ -42,6 +42,8 @@ function mayFollow(route: string, isSignedIn: boolean) {
   if ([SIGN_IN, UPGRADE].includes(`/${route}`)) return false
   // Who has read the SMS code in another app finds the pages of the way in again, even reloaded.
   if (!isSignedIn) return /(^|\/)oauth\//.test(route)
+  // The sign-in is stored before the shop is chosen, so the address can still be that of its form.
+  if (route.includes('oauth/login/mobile/')) return false
   return !routeOf(route)?.isTabBar || Number(useSystem().loginInfo.is_pass) === 1
 }
 

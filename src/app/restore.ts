@@ -4,7 +4,7 @@ import { CONST } from '@/common/config'
 import { safeJsonParse } from '@/common/json'
 import { ORDERS, SIGN_IN } from '@/common/paths'
 import { wait } from '@/platform/clock'
-import { navigateTo, reLaunch, topPage } from '@/platform/navigation'
+import { reLaunch, topPage } from '@/platform/navigation'
 import { hideLoading, showLoading } from '@/platform/notice'
 import { getStorage, removeStorage } from '@/platform/storage'
 import { signInRestored } from '@/store/gate'
@@ -13,10 +13,9 @@ import { loadPageFile } from './pages'
 
 const PATIENCE = 5000
 
+/** Replaces the open page: on top of a shared link's page, the back key would alternate between the two. */
 function openSignIn() {
-  const top = topPage()
-  if (!top) reLaunch(SIGN_IN)
-  else if (`/${top.route}` !== SIGN_IN) navigateTo(SIGN_IN)
+  if (`/${topPage()?.route}` !== SIGN_IN) reLaunch(SIGN_IN)
 }
 
 const isRecord = (value: unknown): value is LoginInfo =>

@@ -43,6 +43,15 @@ export function showLoading({ title = '加载中...', mask = true }: { title?: s
   notice.value = { kind: 'loading', title, icon: 'none', mask }
 }
 
+/** Shows the loading mask. The returned function hides it, unless another notice has replaced it since. */
+export function showOwnLoading() {
+  showLoading()
+  const own = notice.value
+  return () => {
+    if (notice.value === own) hideLoading()
+  }
+}
+
 /** Leaves a toast alone, so that the message of a finished request stays readable. */
 export function hideLoading() {
   if (notice.value?.kind === 'loading') notice.value = undefined

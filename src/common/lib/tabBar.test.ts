@@ -7,7 +7,7 @@ import { $TabBar } from './tabBar'
 const [ORDERS, COUNTER, MANAGEMENT, MY_CENTRE] = [0, 1, 2, 3]
 const owner = { is_clerk: 2, is_pass: 1 }
 const clerk = { is_clerk: 1, is_pass: 1, is_stop_service: 0, is_manage: 0, is_rider: 0 }
-const answer = (data: object) => Promise.resolve({ code: 200, msg: '', data }) as Promise<never>
+const answer = (data: object | null) => Promise.resolve({ code: 200, msg: '', data }) as Promise<never>
 
 beforeEach(() => (notice.value = undefined))
 
@@ -36,6 +36,7 @@ it.each([
   ['clerk with order rights', clerk, 1, ORDERS, undefined],
   ['clerk without order rights', clerk, 0, ORDERS, '暂无权限管理订单'],
   ['clerk without order rights', clerk, 0, COUNTER, '暂无权限管理订单'],
+  ['missing member record', null, undefined, ORDERS, '服务器返回异常，请稍后重试'],
 ])('%s %j with order rights %j to tab %i: %s', async (_who, member, authority, index, refusal) => {
   vi.spyOn(uCenterApi, 'init').mockReturnValue(answer(member))
   const relation = vi

@@ -49,12 +49,13 @@ const reviews: Record<number, string> = {
 /** Why the member may not go there. The record is read at each tap, so that new rights hold at once. */
 async function refusal(index: number) {
   const { data: member } = await uCenterApi.init()
+  if (!member) return '服务器返回异常，请稍后重试'
   if (sameCode(member.is_clerk, 2)) return reviews[member.is_pass]
   if (sameCode(member.is_stop_service, 2)) return STOPPED
   if (index === MANAGEMENT) return sameCode(member.is_manage, 1) ? undefined : '权限不足，不能进入店铺'
   if (sameCode(member.is_rider, 1)) return undefined
   const { data: relation } = await orderApi.shop_relation()
-  return sameCode(relation.identity_authority, 1) ? undefined : '暂无权限管理订单'
+  return sameCode(relation?.identity_authority, 1) ? undefined : '暂无权限管理订单'
 }
 
 /** Rejects when the switch is refused; the user has been told why. */

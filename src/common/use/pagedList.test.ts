@@ -77,6 +77,33 @@ it('reads the pages at hand again, whatever has come and gone', async () => {
   expect(list.rows.value).toEqual([9, 1, 3, 4, 5])
 })
 
+it('reads page 1 alone for the top, and the other pages once they are needed', async () => {
+  const { shop, list } = backend(1, 2, 3, 4, 5, 6, 7)
+  const pagesFor = async (work: () => Promise<unknown>) => {
+    shop.asked = []
+    await work()
+    return shop.asked
+  }
+  await list.reload()
+  await list.more()
+  shop.ids = [9, 1, 2, 4, 5, 6, 7]
+  expect(await pagesFor(list.renewTop)).toEqual([1])
+  expect(list.rows.value).toEqual([9, 1, 2, 3, 4])
+  expect(await pagesFor(list.renewRest)).toEqual([1, 2])
+  expect(await pagesFor(list.renewRest)).toEqual([])
+  expect(list.rows.value).toEqual([9, 1, 2, 4])
+  expect(await pagesFor(() => Promise.all([list.renew(), list.renewTop()]))).toEqual([1, 2])
+
+  shop.ids = [9, 1, 5, 6, 7]
+  await list.renewTop()
+  await list.more()
+  expect(list.rows.value).toEqual(shop.ids)
+
+  shop.ids = []
+  await list.renewTop()
+  expect(list.isEmpty.value).toBe(true)
+})
+
 it('shows what is new while an older answer hangs, which then changes nothing', async () => {
   vi.useFakeTimers()
   const { shop, list } = backend(1, 2)

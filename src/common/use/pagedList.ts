@@ -54,6 +54,8 @@ export function usePagedList<Row>(
   let latest = { reading: 0, ids: new Set<unknown>() }
   /** Number of the newest request for page 1 that has been answered. */
   let answered = 0
+  /** Page 1 has been read again, but the loaded pages after it have not. */
+  let isRestStale = false
 
   const merge = (...lists: Row[][]) => [...new Map(lists.flat().map((row) => [id(row), row])).values()]
 
@@ -74,10 +76,13 @@ export function usePagedList<Row>(
       return known ? renewed(row, known) : row
     })
     const ids = new Set(read.map(id))
+    // The list has shrunk to these pages: the rows below them are gone.
+    if (to >= (answers.at(-1)!.pages ?? Infinity)) page = Math.min(page, to)
     const below = to < page ? atHand.slice(atHand.findLastIndex((row) => ids.has(id(row))) + 1) : []
     rows.value = merge(from > 1 ? atHand : [], read, below)
     page = Math.max(page, to)
     if (to === page) length = rows.value.length
+    if (from === 1) isRestStale = to < Math.min(page, most)
   }
 
   function isLast({ rows: read, pages, total }: ListPage<Row>) {
@@ -117,6 +122,8 @@ export function usePagedList<Row>(
 
   /** Callers share a renewal that is queued but has not started. */
   let renewal: Promise<void> | undefined
+  /** The most pages that any of those callers has asked for. */
+  let depth = 0
 
   /** Makes all pending responses stale. */
   function forget() {
@@ -136,17 +143,18 @@ export function usePagedList<Row>(
     return last
   }
 
-  function renew() {
+  function renew(pages: number) {
+    depth = renewal ? Math.max(depth, pages) : pages
     renewal ??= inTurn(() => {
       renewal = undefined
-      return read(1, Math.min(page || 1, most))
+      return read(1, Math.min(page || 1, depth))
     })
     return renewal
   }
 
   function readOn() {
     // Removed rows shift later ones onto earlier pages, so read those again too.
-    const overlap = rows.value.length < length ? most : 0
+    const overlap = isRestStale || rows.value.length < length ? most : 0
     return read(Math.max(1, page + 1 - overlap), page + 1)
   }
 
@@ -158,7 +166,15 @@ export function usePagedList<Row>(
     /** Starts again at page 1, also while another load runs. */
     reload,
     /** Reads the loaded pages again, so that the list stays where the user has scrolled to. */
-    renew,
+    renew: () => renew(most),
+    /** Reads page 1 again and keeps the rows below it, which are stale until `renewRest`. Needs `id`. */
+    renewTop: () => renew(1),
+    /** Reads the pages that `renewTop` has skipped. Cheap enough to call on every scroll. */
+    async renewRest() {
+      if (!isRestStale) return
+      isRestStale = false
+      await renew(most).catch(ignoreFailure)
+    },
     /** The next page, when there is one and it is not being read. */
     async more() {
       if (isEnd.value || isPaging.value) return

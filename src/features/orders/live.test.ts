@@ -2,6 +2,7 @@ import { mount } from '@vue/test-utils'
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { defineComponent, nextTick, ref, shallowRef } from 'vue'
+import { $WS } from '@/common/lib/webSocket'
 import { createPage, pageKey, run } from '@/platform/page'
 import { useSystem } from '@/store/system'
 import { useLiveOrders } from './live'
@@ -36,6 +37,26 @@ it('reads on while an order is overdue or the backend is away, and once a minute
   ])
   run(page, 'hide')
   expect([await readsIn(59, 1), await readsIn(60, 0)]).toEqual([0, 1])
+  board.unmount()
+})
+
+it('reads once for a push and a frame that come together, and again for a later frame', () => {
+  const board = openBoard({})
+  run(page, 'show')
+  const push = () => useSystem().breakOrder?.({ type: 1 })
+  const frame = () => $WS.onRefresh?.()
+  useSystem().setLogining(false)
+  const readsFor = (first: () => void, pause: number, second: () => void) => {
+    refresh.mockClear()
+    first()
+    vi.advanceTimersByTime(pause)
+    second()
+    vi.advanceTimersByTime(1000)
+    return refresh.mock.calls.length
+  }
+  expect([readsFor(push, 200, frame), readsFor(frame, 10, push), readsFor(frame, 100, frame)]).toEqual([
+    1, 1, 2,
+  ])
   board.unmount()
 })
 

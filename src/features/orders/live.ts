@@ -14,8 +14,8 @@ declare module '@/platform/events' {
 
 interface Board {
   list: Ref<{ rows: unknown[]; failures: number }>
-  /** Reads the orders at hand again: some have changed, or may have while the page was not on top. */
-  refresh: () => unknown
+  /** Reads the orders again. `isBackground`: the page is not on top, or this is only a periodic check. */
+  refresh: (isBackground: boolean) => unknown
   /** One order has changed. */
   refreshOrder: (id: number) => unknown
   /** Seconds until the orders at hand change by themselves; 0 when that is overdue. */
@@ -30,6 +30,10 @@ const PAUSE = 4
 const LONGEST_PAUSE = 60
 /** After so many seconds without an answer they are asked for again: the connection may be dead. */
 const HANGING = 10
+
+/** Milliseconds that a frame and a push wait for each other, so that one order costs one request. */
+const FRAME_WAIT = 30
+const PUSH_WAIT = 300
 
 /** Milliseconds by which the push of an order may come later than its card, or earlier. */
 const LATE = 5000
@@ -47,12 +51,23 @@ export function useLiveOrders({ list, refresh, refreshOrder, untilChange, newOrd
   /** One timer for the page, set anew by each reading and by its answer. */
   function readIn(seconds: number) {
     clearTimeout(timer)
-    timer = setTimeout(read, 1000 * Math.min(seconds, LONGEST_PAUSE))
+    // A retry repeats the whole refresh that failed.
+    timer = setTimeout(() => read(!list.value.failures), 1000 * Math.min(seconds, LONGEST_PAUSE))
   }
-  function read() {
+  function read(isPeriodic = false) {
     readIn(HANGING)
-    void refresh()
+    void refresh(isPeriodic || !isOnTop)
   }
+
+  /** Timers of the frames and pushes that have not been acted on. The first to fire serves them all. */
+  const signals: ReturnType<typeof setTimeout>[] = []
+  const clearSignals = () => signals.splice(0).forEach(clearTimeout)
+  function readSignalled() {
+    clearSignals()
+    whenSignInSettled(read)
+  }
+  const onFrame = () => void signals.push(setTimeout(readSignalled, FRAME_WAIT))
+
   function plan() {
     const { failures } = list.value
     const due = failures * PAUSE || (untilChange?.() ?? LONGEST_PAUSE)
@@ -67,7 +82,7 @@ export function useLiveOrders({ list, refresh, refreshOrder, untilChange, newOrd
   let pushed = 0
   function breakOrder() {
     pushed = Date.now()
-    whenSignInSettled(read)
+    signals.push(setTimeout(readSignalled, PUSH_WAIT))
   }
   /** New orders whose push was lost, as while the phone had no network, are heard all the same. */
   function announce() {
@@ -78,7 +93,7 @@ export function useLiveOrders({ list, refresh, refreshOrder, untilChange, newOrd
     (count = 0, before = Infinity) => count > before && setTimeout(announce, LATE),
   )
   subscribe()
-  $WS.onRefresh = read
+  $WS.onRefresh = onFrame
   system.setBreakOrder(breakOrder)
   usePageEvent('uploadOrderItemInfo', refreshOrder)
 
@@ -93,7 +108,8 @@ export function useLiveOrders({ list, refresh, refreshOrder, untilChange, newOrd
   })
   onScopeDispose(() => {
     clearTimeout(timer)
+    clearSignals()
     if (system.breakOrder === breakOrder) system.setBreakOrder(() => {})
-    if ($WS.onRefresh === read) $WS.onRefresh = undefined
+    if ($WS.onRefresh === onFrame) $WS.onRefresh = undefined
   })
 }

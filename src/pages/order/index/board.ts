@@ -1,6 +1,7 @@
 import { computed, reactive, ref, watch } from 'vue'
 import { orderApi } from '@/common/api/order'
 import type { OrderFlags, OrderList, OrderTabId } from '@/common/api/records/order'
+import { ignoreFailure } from '@/common/failure'
 import { useLatestAnswer } from '@/common/use/latestAnswer'
 import { usePagedList } from '@/common/use/pagedList'
 import { seconds } from '@/platform/clock'
@@ -12,6 +13,9 @@ export interface SendFilter {
   type: number
   time: number | ''
 }
+
+/** Pixels of scrolling within which the screen shows only cards of page 1. */
+const NEAR_TOP = 400
 
 /** The orders on the board: what is loaded, and how it is sorted and filtered. `alongside` runs with each reading. */
 export function useBoard(alongside = () => {}) {
@@ -60,6 +64,19 @@ export function useBoard(alongside = () => {}) {
   /** Page 1 of the chosen tab, as the user asked for it. */
   const initOrder = () => list.value.reload()
 
+  let isScrolledDown = false
+
+  /** Refreshes without a mask. Later pages are read only while the user can see them. */
+  function refresh(isBackground = false) {
+    const { renew, renewTop } = list.value
+    return (isScrolledDown && !isBackground ? renew() : renewTop()).catch(ignoreFailure)
+  }
+
+  function onScroll(scrollTop: number) {
+    isScrolledDown = scrollTop > NEAR_TOP
+    if (isScrolledDown) void list.value.renewRest()
+  }
+
   /** Reads one order again after an action: its card is replaced, or leaves with the order. */
   function getOrderItemInfo(id: number) {
     const asked = tab.value
@@ -85,6 +102,8 @@ export function useBoard(alongside = () => {}) {
     tab,
     list,
     initOrder,
+    refresh,
+    onScroll,
     getOrderItemInfo,
     untilChange,
     setFlags,
