@@ -3,6 +3,15 @@ interface Treaty {
   sections: [heading: string, ...paragraphs: string[]][]
 }
 
+const fairAgreement = (party: string): Treaty => ({
+  title: `公平协议（${party}）`,
+  sections: [
+    ['一、放弃关联交易', `${party}承诺如实申报关联关系，不通过关联账号相互下单、相互审核以获取佣金或积分。`],
+    ['二、签约权益', '签订本协议后，佣金和积分按双倍计算，自签订次日起生效。'],
+    ['三、撤销', '签订后90天内可以自行撤销。撤销后可以再次签订，再次签订后不能撤销。'],
+  ],
+})
+
 /** Agreement texts by id and kind. */
 const treaties: Record<string, Treaty> = {
   '2 8': {
@@ -51,6 +60,16 @@ const treaties: Record<string, Treaty> = {
       ['四、退出', '您可以随时申请退出。已确认的佣金在退出后十五个工作日内结清。'],
     ],
   },
+  '34 12': fairAgreement('商户'),
+  '35 12': fairAgreement('店员'),
+  '39 14': {
+    title: '寄件价格设置规则',
+    sections: [
+      ['一、计费方式', '寄件费由首重费用和续重费用组成。首重以整公斤计，超出部分不足一公斤的按一公斤计。'],
+      ['二、定价', '省内、省外分别定价。请以平台成本价为基准填写最终价格，高出成本的部分计入您的收益。'],
+      ['三、生效', '修改后的价格对新订单立即生效，已下单的快递按原价结算。'],
+    ],
+  },
   '19 3': {
     title: '用户协议',
     sections: [
@@ -64,6 +83,9 @@ const treaties: Record<string, Treaty> = {
     ],
   },
 }
+
+// The referral centre asks for the promoter agreement by another id.
+treaties['6 6'] = treaties['9 7']!
 
 /** An agreement that nobody wrote reads like the general one. */
 export function treatyOf(id: unknown, type: unknown) {

@@ -25,7 +25,6 @@ export const operations: Domain = {
     const member = me(call)
     if (Number(call.params.id) === member.single_id) Object.assign(member, { is_read_singe: 1, is_master: 1 })
   },
-  'GET /api/dr/changeUidLevel': () => undefined,
   'GET /api/oneself/signFairAgreement': (call) => {
     me(call).is_sign_fair = Number(call.params.type)
   },

@@ -55,6 +55,9 @@ function offered(call: Call, coupon: DemoCoupon): OfferedCoupon {
   }
 }
 
+/** The coupons that a shop can send or share. */
+export const offeredCoupons = (call: Call) => liveProducts(call).map((coupon) => offered(call, coupon))
+
 export const soldOperations: Domain = {
   'GET /api/pos/goodsJuanActivities': (call) => {
     const products = couponsOf(call.world, call.shopId).map((coupon): CouponProduct => {
@@ -83,11 +86,6 @@ export const soldOperations: Domain = {
     const coupons = couponsOf(call.world, call.shopId)
     coupons.splice(coupons.indexOf(couponById(call, call.params.juan_id)), 1)
   },
-  'GET /api/oneself/sharingLinksList': (call) =>
-    pageOf(
-      liveProducts(call).map((coupon) => offered(call, coupon)),
-      call.params.page,
-    ),
   'GET /api/pos/issuingCoupon': (call) => {
     const { username, status } = ownOrder(call, call.params.orderid)
     if (status !== 3) throw new Refusal('订单完成后才能发券')

@@ -1,3 +1,4 @@
+import type { ExpressUser } from '@/common/api/records/referral'
 import { services } from '@/common/config'
 import { call, get, HTTP, type Id, type Params, post } from '@/common/lib/http'
 import { getLocation } from '@/platform/maps'
@@ -47,7 +48,7 @@ export class Address extends HTTP {
 
   /** One page (ten rows) of the member's express users, with the number of rows in all. */
   meExpressDeliveryUser(data: Params<'page'>) {
-    return this.request<unknown[], { total: number }>({ url: '/api/kd/meExpressDeliveryUser', data })
+    return this.request<ExpressUser[], { total: number }>({ url: '/api/kd/meExpressDeliveryUser', data })
   }
 
   /** The member's address book. */

@@ -1,5 +1,13 @@
 import { call, get, HTTP, type Id, type PageData } from '@/common/lib/http'
-import type { OfferedCoupon } from './records/coupon'
+import type {
+  CommissionWithdrawal,
+  PointsRow,
+  PromoterCentre,
+  RankedShop,
+  ShareableShop,
+  SharedRows,
+  ShareLinks,
+} from './records/referral'
 
 export interface ReferralCode {
   userlogo: string
@@ -11,7 +19,7 @@ export interface ReferralCode {
 
 export class Distribution extends HTTP {
   /** The referral centre. Code 222 proposes a change of the member's level first. */
-  init = call('/api/dr/distributionCenter')
+  init = call<PromoterCentre>('/api/dr/distributionCenter')
   /** The member's commission. */
   brokerage = call<{ todaycost: string }>('/api/dr/distributionMyyj')
 
@@ -25,33 +33,38 @@ export class Distribution extends HTTP {
 
   /** One page of the member's withdrawals of commission. */
   masterWithdraw(page: number) {
-    return this.request({ url: '/api/dr/masterWithdraw', data: { page } })
+    return this.request<CommissionWithdrawal[]>({ url: '/api/dr/masterWithdraw', data: { page } })
   }
 
   /** One page of the shops to share. */
-  sharingCenterList = get<unknown, 'page' | 'type' | 'order'>('/api/oneself/sharingCenterList')
+  sharingCenterList = get<PageData<ShareableShop>, 'page' | 'type' | 'order'>(
+    '/api/oneself/sharingCenterList',
+  )
 
   /** One page of the shops to share, found by name. */
   searchShopname(search: string, page: number) {
-    return this.request({ url: '/api/oneself/searchShopname', data: { search, page } })
+    return this.request<PageData<ShareableShop>>({
+      url: '/api/oneself/searchShopname',
+      data: { search, page },
+    })
   }
 
   /** One page of what a shop shares: coupons (1), set meals (2) or reviews (3). */
-  sharingLinksList(shopid: Id, type: number, page: number, order_id?: Id) {
-    return this.request<PageData<OfferedCoupon>>({
+  sharingLinksList<Type extends keyof SharedRows>(shopid: Id, type: Type, page: number, order_id?: Id) {
+    return this.request<ShareLinks<Type>>({
       url: '/api/oneself/sharingLinksList',
       data: { shopid, type, page, order_id },
     })
   }
 
   /** One page of the member's points log. */
-  memberLog = get<unknown, 'page' | 'typeid'>('/api/score/memberLog')
-  /** The kinds of points, by id. */
-  memberScoreType = call<Record<string, string>>('/api/score/memberScoreType')
+  memberLog = get<PageData<PointsRow>, 'page' | 'typeid'>('/api/score/memberLog')
+  /** The kinds of points by id, as a list or a record. */
+  memberScoreType = call<Record<number, string>>('/api/score/memberScoreType')
 
   /** One page of the points leaderboard. */
   scoreRanking(page: number) {
-    return this.request({ url: '/api/score/scoreRanking', data: { page } })
+    return this.request<PageData<RankedShop>>({ url: '/api/score/scoreRanking', data: { page } })
   }
 
   /** Applies to become an entry promoter. */

@@ -3,9 +3,16 @@ import type { Recruit, ShopActivity, ShopActivityRow } from '@/common/api/record
 import type { PayInfo, TablePosterInfo } from '@/common/api/records/codes'
 import type { LoginInfo } from '@/common/api/records/login'
 import type { ShopRow, ShopSwitch, Treaty, UserInfo } from '@/common/api/records/member'
+import type {
+  ChainMember,
+  CommissionRow,
+  Declaration,
+  Invitation,
+  TrainerInfo,
+} from '@/common/api/records/referral'
 import type { ClerkChangeRequest, OwnOrder, ReviewOrderDetail } from '@/common/api/records/review'
 import { upload } from '@/common/api/upload'
-import { call, get, HTTP, type Id, type Params, post } from '@/common/lib/http'
+import { call, get, HTTP, type Id, type PageData, type Params, post } from '@/common/lib/http'
 
 /** The user group of this app. */
 const MERCHANTS = 3
@@ -79,7 +86,7 @@ export class UCenter extends HTTP {
   /** Marks an agreement as read. Code 222 proposes a change of the member's level first. */
   readTreaty = get<unknown, 'id'>('/api/dr/readTreaty')
   /** Which agreements of a kind the member has read. */
-  readsStatus = get<unknown, 'type'>('/api/dr/readsStatus')
+  readsStatus = get<{ list: Treaty[] }, 'type'>('/api/dr/readsStatus')
   /** Signs the fair-trade agreement. */
   signFairAgreement = get<unknown, 'type' | 'aid'>('/api/oneself/signFairAgreement')
 
@@ -144,9 +151,9 @@ export class UCenter extends HTTP {
   // Referral network, trainers and connections
 
   /** The member's superior among promoters (1) or users (2). */
-  mySuperior = get<unknown, 'type'>('/api/dr/mySuperior')
+  mySuperior = get<Partial<ChainMember>, 'type'>('/api/dr/mySuperior')
   /** One page of the member's juniors. */
-  myJuniorList = get<unknown, 'page' | 'grade' | 'type' | 'sort' | 'uid'>('/api/dr/myJuniorList')
+  myJuniorList = get<ChainMember[], 'page' | 'grade' | 'type' | 'sort' | 'uid'>('/api/dr/myJuniorList')
 
   /** All promoters (1) or users (2) whom the member has recruited. */
   myJuniorAllList(type: number) {
@@ -168,11 +175,11 @@ export class UCenter extends HTTP {
 
   /** One page of commission records. */
   getCommissionList(page: number) {
-    return this.request({ url: '/api/dr/commissionList', data: { page } })
+    return this.request<CommissionRow[]>({ url: '/api/dr/commissionList', data: { page } })
   }
 
   /** The member's trainer. */
-  teacherInfo = call('/api/temporary/teacherInfo')
+  teacherInfo = call<TrainerInfo>('/api/temporary/teacherInfo')
 
   /** Makes a member the trainer. */
   bindTeacher(teacher: Id) {
@@ -189,9 +196,9 @@ export class UCenter extends HTTP {
   /** Accepts or refuses a declared relationship. */
   oneselfMyConOperation = get<unknown, 'id' | 'status'>('/api/oneself/myConOperation')
   /** One page of the relationships declared to the member. */
-  oneselfMyConnectionList = get<unknown, 'page'>('/api/oneself/myConnectionList')
+  oneselfMyConnectionList = get<PageData<Invitation>, 'page'>('/api/oneself/myConnectionList')
   /** One page of the member's relationships of a kind. */
-  oneselfMyConnection = get<unknown, 'page' | 'type'>('/api/oneself/myConnection')
+  oneselfMyConnection = get<PageData<Declaration>, 'page' | 'type'>('/api/oneself/myConnection')
 
   // Cashier shifts and the member's printer
 

@@ -2,8 +2,8 @@ import { uCenterApi } from '@/common/api/ucenter'
 import { ignoreFailure } from '@/common/failure'
 import type { ApiResult } from '@/common/lib/http'
 import { $navTo, $showModal } from '@/common/page'
-import { perform } from '@/common/use/perform'
 import { sameCode } from '@/common/values'
+import { changeLevel, LEVEL_CHANGE_NEEDED } from '@/features/referral/levels'
 import { wait } from '@/platform/clock'
 import { hideLoading, showLoading } from '@/platform/notice'
 import { listenOnce, usePage } from '@/platform/page'
@@ -19,8 +19,6 @@ declare module '@/platform/events' {
   }
 }
 
-const LEVEL_CHANGE_NEEDED = 222
-
 /** Leads the member through the promoter's agreements to the promoter centre. */
 export function usePromoter({ info, initData }: Centre) {
   const page = usePage()
@@ -28,7 +26,7 @@ export function usePromoter({ info, initData }: Centre) {
 
   async function offerLevelChange(content: string) {
     await $showModal({ content })
-    await perform(() => uCenterApi.changeUidLevel(), { toast: '转换成功' })
+    await changeLevel()
     await initData()
   }
 

@@ -1,0 +1,26 @@
+import dayjs from 'dayjs'
+import type { CommissionRow, PointsRow } from '@/common/api/records/referral'
+import { sameCode } from '@/common/values'
+
+const signOf = (type: unknown) => (sameCode(type, 1) ? '+' : '-')
+const joined = (...parts: string[]) => parts.filter(Boolean).join(' | ')
+
+const commissionStates: Record<string, string> = { 1: '已发放', 2: '冻结中', 3: '已退回' }
+const commissionSources: Record<string, string> = { 1: '下单', 2: '平台发放' }
+
+/** The props of a `WmRecordRow`. */
+export const commissionLine = (row: CommissionRow) => ({
+  title: row.buyername,
+  tag: commissionStates[row.status],
+  amount: signOf(row.update_type) + row.yjbcost,
+  detail: joined(row.addtime, row.shopphone),
+  note: commissionSources[row.type],
+})
+
+/** The props of a `WmRecordRow`. */
+export const pointsLine = (row: PointsRow) => ({
+  title: row.username,
+  amount: `${signOf(row.type)}${row.score}积分`,
+  detail: joined(dayjs.unix(Number(row.addtime)).format('YYYY-MM-DD HH:mm:ss'), row.shopname),
+  note: row.title,
+})
