@@ -24,30 +24,30 @@ import { receivePush } from './push'
 import { handleLogin } from './restore'
 import { speechToken } from './speech'
 
-/** Opened by people who need no account. */
+/** The landing page of shared shop links. It needs no sign-in. */
 const SHARED_SHOP = 'pages/Search/Search'
 
 const open = ({ route, query }: PageAddress) =>
   (routeOf(route)?.isTabBar ? reLaunch : navigateTo)(asPagePath(route), query)
 
-/** The pages at the foot of the stack leave the app by the back key; any other page there leads to my centre. */
+/** The back key on the last open page: tabs and the sign-in page stay, any other page leads to my centre. */
 function onRootBack({ route }: Page) {
-  // Who came by a shared card has not been signed in yet.
+  // A launch from a shared link skips restoring the sign-in, so do that now.
   if (route === SHARED_SHOP) void handleLogin()
   else if (!routeOf(route)?.isTabBar && `/${route}` !== SIGN_IN) reLaunch(MY_CENTRE)
 }
 
-/** Whether the page that was asked for may stand on top of the one that the start has opened. */
+/** Whether the page in the launch address may open on top of the start page. */
 function mayFollow(route: string, isSignedIn: boolean) {
   if ([SIGN_IN, UPGRADE].includes(`/${route}`)) return false
-  // Who has read the SMS code in another app finds the pages of the way in again, even reloaded.
+  // Sign-in pages survive a reload: the phone may discard the page while the user reads the SMS code.
   if (!isSignedIn) return /(^|\/)oauth\//.test(route)
   // The sign-in is stored before the shop is chosen, so the address can still be that of its form.
   if (route.includes('oauth/login/mobile/')) return false
   return !routeOf(route)?.isTabBar || Number(useSystem().loginInfo.is_pass) === 1
 }
 
-/** An outside link: what it asks for is kept for the page that it opens. */
+/** Opens the page of a deep link, and stores the link so that the page can read it. */
 function handleCheckArguments(address: string) {
   useSystem().setScheme(address)
   reLaunch(asPagePath(address.replace(/^(web\+)?hepanpum:\/\//, '')))
@@ -64,7 +64,7 @@ async function onLaunch() {
     useSystem().setLogining(false)
     return open(address)
   }
-  // The restored sign-in opens the first tab; the page that was asked for follows on top of it.
+  // Restoring the sign-in opens the first tab; the page in the launch address then opens on top of it.
   const isSignedIn = await handleLogin()
   if (mayFollow(address.route, isSignedIn)) open(address)
   if (link) handleCheckArguments(link)
@@ -77,7 +77,7 @@ function renewConnections() {
   hearPushes()
 }
 
-/** After a sleep, or behind a router that has forgotten them, connections look open and are dead. */
+/** Reconnects when silent: after sleep or a router timeout, a dead connection still looks open. */
 const checkConnections = () => $WS.isSilent && renewConnections()
 
 function onShow() {
@@ -97,7 +97,7 @@ function watchForeground() {
 }
 
 function watchErrors(app: App) {
-  // The user has been told of failed requests and has cancelled dialogs: nobody need catch them.
+  // Ignore failed requests (already shown) and cancelled dialogs, so that callers need not catch them.
   const report = (error: unknown) => {
     if (isFailure(error)) return
     console.error(error)

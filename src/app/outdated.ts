@@ -4,7 +4,7 @@ import { restart } from '@/platform/runtime'
 
 const entryOf = (page: Document) => page.querySelector('script[type=module][src]')?.getAttribute('src')
 
-/** A new deployment names its files anew; a running app can no longer fetch those it has not read yet. */
+/** A deployment renames the hashed files, so a running app can no longer fetch chunks it has not loaded yet. */
 async function isOutdated() {
   const answer = await fetch('/', { cache: 'no-store' }).catch(() => undefined)
   const page = new DOMParser().parseFromString(answer?.ok ? await answer.text() : '', 'text/html')
@@ -14,7 +14,7 @@ async function isOutdated() {
 
 export let isTelling = false
 
-/** Says why nothing opened when a file of the app has not arrived, and offers the new app where there is one. */
+/** Reports a chunk that failed to load, and offers a restart if a newer version is deployed. */
 async function tell() {
   if (isTelling) return
   isTelling = true

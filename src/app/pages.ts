@@ -1,6 +1,6 @@
 import type { Component } from 'vue'
 
-/** Files of the pages, each a chunk of its own; what stands in `parts` belongs to the page beside it. */
+/** One lazy chunk per page. Files in `parts` are components, not pages. */
 const files = import.meta.glob<{ default: Component }>([
   '../pages/**/*.vue',
   '../package/**/*.vue',

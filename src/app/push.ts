@@ -17,14 +17,14 @@ const orderSounds = ['newWaiMai', 'newTangShi', 'newPaoTui'].map(
   (name) => `${config.domain}/uploads/static/${name}.mp3`,
 )
 
-/** Of the order detail page that was opened last, until it closes. It can be there before the board. */
+/** Reloads the latest order detail page while it is open. Kept here because it can open before the board. */
 let refreshDetail: (() => unknown) | undefined
 on('refreshOrderDetail', (reload) => {
   refreshDetail = reload
   topPage()?.hooks.unload.add(() => (refreshDetail = undefined))
 })
 
-/** What a push message does while the app runs; nothing once the user has signed out. */
+/** Handles a push message while the app runs. Ignored after a sign-out. */
 export function receivePush(payload: PushPayload) {
   if (!getStorage(CONST.LOGIN_INFO)) return
   const { player, breakOrder } = useSystem()

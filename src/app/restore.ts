@@ -22,13 +22,13 @@ const isRecord = (value: unknown): value is LoginInfo =>
   typeof value === 'object' && value !== null && !Array.isArray(value)
 
 /**
- * The stored sign-in with a new messaging signature; nothing when there is none, or the backend has ended it. Orders
- * do not wait for the signature: a phone may be switched on before the shop's network.
+ * The stored sign-in with a fresh messaging signature; undefined if there is none or it has expired. The wait for
+ * the signature is limited, so that the app also starts while the shop's network is down.
  */
 async function storedSignIn(): Promise<LoginInfo | undefined> {
   if (!getStorage(CONST.LOGIN_INFO)) return undefined
   showLoading()
-  // The page that it most likely leads to comes meanwhile.
+  // Preload the order tab, the most likely next page.
   loadPageFile(ORDERS.slice(1)).catch(() => {})
   const answer = await Promise.race([loginApi.imSign(), wait(PATIENCE)])
     .catch(() => undefined)
@@ -38,7 +38,7 @@ async function storedSignIn(): Promise<LoginInfo | undefined> {
   removeStorage(CONST.LOGIN_INFO)
 }
 
-/** Goes on with the stored sign-in, or opens the sign-in page; true when the user is signed in again. */
+/** Restores the stored sign-in or opens the sign-in page. True if the user is signed in. */
 export async function handleLogin() {
   const system = useSystem()
   const info = await storedSignIn()

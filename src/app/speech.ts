@@ -10,7 +10,7 @@ interface SpeechToken {
 
 const KEY = 'baiduAccessToken'
 
-/** The token of the speech service, renewed when it has run out; nothing when none is to be had. */
+/** The speech service's token, renewed when expired; undefined if it cannot be fetched. */
 export async function speechToken() {
   const cached = getStorage(KEY) as SpeechToken | undefined
   if (cached && cached.expiresTime > seconds()) return cached.token

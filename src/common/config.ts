@@ -40,23 +40,23 @@ const environments = {
 /** The active environment. */
 export const config = environments.prod
 
-/** Addresses and ids of services beside the backend. */
+/** Addresses and ids of services other than the backend. */
 export const services = {
-  /** The local backend comes with stand-ins for what other apps on the phone do, such as a WeChat sign-in. */
+  /** With the local backend, other apps on the phone (such as WeChat sign-in) are simulated. */
   simulate: /^https?:\/\/(localhost|127\.0\.0\.1)(:|$)/.test(config.domain),
   /** Text to speech; gets the token in its query, so never plain HTTP outside this machine. */
   speech: setting('SPEECH_ADDRESS', `${config.domain}/demo/speech`),
   push: setting('PUSH_ADDRESS', `${config.domain}/demo/push`),
-  /** Shared links begin with it. */
+  /** Base address of shared links. */
   web: setting('WEB_ADDRESS', `${config.domain}/m`),
-  /** Turns positions into addresses and back. */
+  /** Geocoding, forward and reverse. */
   map: setting('MAP_ADDRESS', `${config.domain}/demo/map`),
-  /** The map's pictures, with `{z}`, `{x}` and `{y}` in the address, in the backend's own coordinate system. */
+  /** Map tile address with `{z}`, `{x}` and `{y}`, in the backend's coordinate system. */
   mapTiles: setting('MAP_TILES', `${config.domain}/demo/map/tiles/{z}/{x}/{y}.svg`),
   geocodingKey: setting('GEOCODING_KEY'),
-  /** Stands in the middle of drawn QR codes. */
+  /** Logo in the centre of generated QR codes. */
   codeLogo: setting('CODE_LOGO', '/icons/icon-192.png'),
-  /** Takes its place in codes that open a web page. */
+  /** Logo for QR codes that open a web page. */
   webCodeLogo: setting('WEB_CODE_LOGO', '/icons/web-code.svg'),
   /** Host of WeChat's URL links; codes that lead there count as web pages. */
   urlLinkHost: setting('URL_LINK_HOST'),
@@ -73,7 +73,7 @@ export const services = {
   oneClickCheck: setting('ONE_CLICK_CHECK_ADDRESS'),
   /** First password of accounts made by SMS or referral; random for each when not set. */
   registrationPassword: setting('REGISTRATION_PASSWORD'),
-  /** How many characters the backend puts before and behind a messaging signature as it wraps it. */
+  /** How many padding characters the backend adds before and after a messaging signature. */
   signaturePadding: {
     tail: Number(setting('SIGNATURE_PADDING_TAIL', '0')),
     head: Number(setting('SIGNATURE_PADDING_HEAD', '0')),

@@ -1,10 +1,10 @@
 /**
- * The backend client and cancelled dialogs reject with records or nothing: the user knows why. Only an `Error` is
- * a fault of the program.
+ * Failed requests and cancelled dialogs reject with a plain object or undefined, and need no further message. Only
+ * an `Error` is a bug.
  */
 export const isFailure = (reason: unknown) => !(reason instanceof Error)
 
-/** For requests whose failure changes nothing beyond the message already shown. */
+/** Swallows a failed request, whose message has been shown already. Bugs are rethrown. */
 export function ignoreFailure(reason: unknown) {
   if (!isFailure(reason)) throw reason
 }

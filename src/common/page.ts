@@ -6,7 +6,7 @@ import { cancelPendingToast, hideLoading, hideToast, type Notice, showToast } fr
 
 export { previewImage } from '@/platform/media'
 
-/** The platform number that sign-in, SMS and socket requests name. */
+/** The platform number sent with sign-in, SMS and socket requests. */
 export const Platform = 2001
 
 /** A masked toast; the callback runs when its time is over. */
@@ -31,7 +31,7 @@ export async function $showModal(options: ModalOptions): Promise<ModalResult> {
   return result
 }
 
-/** Called right after a request failed, takes back the message that the client is about to show. */
+/** Call right after a failed request to cancel the error toast that the client is about to show. */
 export function $hide(name: 'hideToast' | 'hideLoading' = 'hideToast') {
   if (name === 'hideToast') cancelPendingToast()
   setTimeout(name === 'hideToast' ? hideToast : hideLoading, 61)

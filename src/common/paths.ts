@@ -1,4 +1,4 @@
-/** The pages that the app leads to by itself. */
+/** Pages that the app navigates to on its own. */
 export const SIGN_IN = '/pages/oauth/login/index/index'
 export const ORDERS = '/pages/order/index/index'
 export const MANAGEMENT = '/pages/index/index'

@@ -1,4 +1,4 @@
-/** Lets styles speak in rpx: 750 of them are the width of the app. The build does it for those that it can see. */
+/** Converts rpx lengths (750rpx is the app's width) to CSS. The build does this for static styles. */
 export const fromRpx = (text: string) => text.replace(/(-?[\d.]+)rpx\b/g, 'calc($1 * var(--rpx))')
 
 /** A length or several ("24rpx 22rpx", "calc(100% - 88rpx)"); a bare number is in px. */
@@ -9,7 +9,7 @@ export function addUnit(length: number | string = '') {
 
 export type Style = string | Record<string, string | number | undefined>
 
-/** A style as hosts hand it over, text or record, with its rpx lengths. */
+/** Converts the rpx lengths of a style prop, given as text or as an object. */
 export function styleOf(style: Style = '') {
   if (typeof style === 'string') return fromRpx(style)
   return Object.fromEntries(

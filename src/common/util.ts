@@ -49,7 +49,7 @@ const sharedCards: Record<number, { title: string; url?: string }> = {
   4: { title: '分享一个店铺' },
 }
 
-/** The card in whose place a chat text stands that is a shared link. */
+/** The card to show in place of a chat text that is a shared link. */
 export function checkCustomContent(text: string) {
   if (!text.startsWith(services.web)) return null
   const { type = '' } = parseAddress(text).query

@@ -1,4 +1,4 @@
-/** How values from the backend are read: it sends the same field as a number one day and as text the next. */
+/** Helpers for backend values, since the same field may arrive as a number or as text. */
 
 export type Scalar = string | number | boolean | null | undefined
 

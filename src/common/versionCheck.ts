@@ -12,7 +12,7 @@ let uploadShow = false
 
 const isNewer = (newest?: AppVersion) => Number(newest?.version_code) > version.code
 
-/** Offers a newer version of the app, at most once in 15 seconds and never over an offer that is open. */
+/** Offers a newer version of the app, at most once in 15 seconds and not while the offer is open. */
 export async function initVersionCheck() {
   const answer = await commonApi.checkUpdate().catch(ignoreFailure)
   if (!isNewer(answer?.data) || uploadShow || getCurrentPages().some((page) => `/${page.route}` === UPGRADE))
@@ -22,7 +22,7 @@ export async function initVersionCheck() {
   setTimeout(() => (uploadShow = false), 15_000)
 }
 
-/** The check that the user asks for: it says so when there is nothing newer. */
+/** The manual check, which also reports that the app is up to date. */
 export async function checkVersionNow() {
   showLoading({ title: '检查版本中' })
   try {

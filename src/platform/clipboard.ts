@@ -1,6 +1,6 @@
 import { showToast } from './notice'
 
-/** For addresses without a secure connection, where the clipboard is out of reach. */
+/** Fallback for plain HTTP, where the Clipboard API is unavailable. */
 function copyBySelection(text: string) {
   const area = document.createElement('textarea')
   area.value = text
@@ -22,7 +22,7 @@ async function write(text: string) {
   }
 }
 
-/** Says itself whether it worked; a caller's own toast takes the place of the message. */
+/** Copies the text and shows a toast with the result. A caller's own toast replaces it. */
 export async function copyText(text: string) {
   const isDone = await write(text)
   showToast({ title: isDone ? '已复制' : '复制失败，请长按文字复制' })

@@ -28,7 +28,7 @@ function leave(user: symbol) {
   timer = undefined
 }
 
-/** The seconds as they pass. All users share one timer, which rests while none of their pages is on top. */
+/** The current time in seconds, reactive. One shared timer, paused while no page that uses it is on top. */
 export function useNow() {
   const user = Symbol('user of the clock')
   const page = usePage()

@@ -1,9 +1,9 @@
 import { loadImage } from './media'
 
-/** Reads the text of a QR code, and of bar codes where the phone knows them. */
+/** Decodes a QR code, and barcodes where the browser supports them. */
 type Read = (picture: HTMLVideoElement | ImageBitmap) => Promise<string | undefined>
 
-/** The phone's own reader; few browsers have it. */
+/** The browser's native detector; few browsers have it. */
 interface Detector {
   detect: (picture: ImageBitmapSource) => Promise<{ rawValue: string }[]>
 }

@@ -20,7 +20,7 @@ export interface ModalResult {
 
 interface ChoiceOptions {
   items: string[]
-  /** Position of the item that holds now. */
+  /** Index of the currently selected item. */
   current?: number
   title?: string
 }
@@ -56,7 +56,7 @@ export const showActionSheet = (items: string[], current?: number, title?: strin
 
 const CANCELLED: ModalResult = { confirm: false, cancel: true }
 
-/** Cancels all that is open, where nobody is left to ask. */
+/** Cancels all open dialogs, for example when the sign-in ends. */
 export function dismissDialogs() {
   for (const choice of [...choices]) choice.answer(-1)
   for (const question of [...questions]) question.answer(CANCELLED)

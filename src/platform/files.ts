@@ -1,4 +1,4 @@
-/** A picked or drawn file is passed around by its temporary path; here the path leads back to the file. */
+/** Picked and generated files are passed around as temporary paths. This maps each path to its file. */
 const files = new Map<string, File>()
 
 export function keepFile(file: File) {
@@ -16,7 +16,7 @@ export async function fileAt(path: string): Promise<File> {
   return new File([blob], path.split('/').pop() || 'file', { type: blob.type })
 }
 
-/** A browser puts it among its downloads. */
+/** Saves the file to the browser's downloads. */
 export async function saveFile(path: string) {
   const file = await fileAt(path)
   const link = document.createElement('a')

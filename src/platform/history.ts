@@ -10,9 +10,9 @@ interface Entry {
 
 const GROUND: Entry = { index: 0, page: 0 }
 
-/** Ids of the pages that the browser's entries stand for, the ground first. */
+/** The page id of each history entry, starting with the `GROUND` entry. */
 let entries: number[] = [GROUND.page]
-/** How long the browser's history was after our last entry. What has come since belongs to pages in frames. */
+/** `history.length` after our last push. Any entries beyond it were added by iframes. */
 let length = 0
 let travelling: (() => void) | undefined
 let isBusy = false
@@ -26,7 +26,7 @@ export function startAddress(): PageAddress {
   return (isEntry(state) && state.address) || parseAddress(location.pathname + location.search)
 }
 
-/** False when the browser says nothing, as it does where it has no entry or one of a frame. */
+/** Moves through the history. False if no `popstate` follows: there is no such entry, or it is an iframe's. */
 function travel(steps: number, patience = 2000) {
   return new Promise<boolean>((resolve) => {
     const arrive = (hasArrived: boolean) => {
@@ -36,7 +36,7 @@ function travel(steps: number, patience = 2000) {
     }
     const timer = setTimeout(arrive, patience, false)
     travelling = () => arrive(true)
-    // Pages shown in a frame leave entries of their own among ours; only a key leads past them.
+    // Iframes add their own entries among ours. Only the Navigation API's `traverseTo` skips them.
     const entry = window.navigation?.entries()[window.navigation.currentEntry!.index + steps]
     if (entry) window.navigation.traverseTo(entry.key)
     else history.go(steps)
@@ -44,8 +44,9 @@ function travel(steps: number, patience = 2000) {
 }
 
 /**
- * Most iPhones have no keys: there it goes back one by one, since entries of frames go by unnoticed. It ends below
- * the landing, which is then written anew: their browsers mix up what stands beside a frame that is gone.
+ * Fallback without the Navigation API (most iPhones): go back one entry at a time, since iframe entries fire no
+ * `popstate`. It stops below `landing`, which is then pushed again, because Safari confuses the entries next to a
+ * removed iframe.
  */
 async function leaveFrames(landing: number) {
   let frames = history.length - length
@@ -63,7 +64,7 @@ function shownAddress({ route, query }: PageAddress) {
 }
 
 async function follow() {
-  // Before the first page the browser still shows the address that was asked for.
+  // Leave the launch address alone until the first page is open.
   if (isBusy || !getCurrentPages().length) return
   isBusy = true
   for (;;) {
@@ -112,8 +113,8 @@ function onTravel(event: PopStateEvent) {
 }
 
 /**
- * Keeps the browser's history in step with the page stack: one entry a page, above a ground entry that lets
- * the app notice the back button on its first page.
+ * Syncs the browser's history with the page stack: one entry per page, above a `GROUND` entry that lets the app
+ * detect the back button on its first page.
  */
 export function followHistory() {
   length = history.length

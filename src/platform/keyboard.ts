@@ -4,7 +4,7 @@ import { shallowRef } from 'vue'
 export const keyboardHeight = shallowRef(0)
 
 const viewport = window.visualViewport
-/** The window without a keyboard, which on some phones makes it smaller. */
+/** The window's size without the keyboard, which shrinks the window on some phones. */
 let whole = { width: window.innerWidth, height: window.innerHeight }
 
 viewport?.addEventListener('resize', () => {

@@ -1,11 +1,11 @@
 const HOLD = 400
-/** A finger that moves further is scrolling. */
+/** Pixels of movement beyond which a press counts as scrolling. */
 const SLIP = 10
 
 let timer: ReturnType<typeof setTimeout> | undefined
 let start = { x: 0, y: 0 }
 
-/** The tap that ends a long press does not count as a click, whatever has come up under the finger. */
+/** Suppresses the click that ends a long press, which could hit a menu that has just opened. */
 const swallow = (event: Event) => event.stopPropagation()
 
 const stop = () => clearTimeout(timer)

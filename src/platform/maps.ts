@@ -29,7 +29,7 @@ export function getLocation(): Promise<Position> {
       reject(failure)
     }
     if (!('geolocation' in navigator)) return fail()
-    // The browser's own limit leaves out the question for permission, which some web views never answer.
+    // The API's own timeout excludes the permission prompt, which never returns in some web views.
     setTimeout(fail, 15_000)
     navigator.geolocation.getCurrentPosition(({ coords }) => resolve(coords), fail, {
       enableHighAccuracy: true,
@@ -48,7 +48,7 @@ export function openLocation({ latitude, longitude, name = '' }: Position & { na
 
 const openPlacePicker = lazyPopup(() => import('./ui/PlacePicker.vue'))
 
-/** Lets the user choose a place, starting at a record's position if it has one; nothing when they leave without. */
+/** Lets the user choose a place, starting at the given position if there is one; undefined if cancelled. */
 export function chooseLocation({ lat, lng }: { lat?: unknown; lng?: unknown } = {}) {
   const start = Number(lat) && Number(lng) ? { latitude: Number(lat), longitude: Number(lng) } : undefined
   return openPlacePicker({ findPlaces, start })

@@ -8,7 +8,7 @@ import { systemInfo } from './system'
 export type Source = 'album' | 'camera'
 
 interface PickOptions {
-  /** Most files of one pick. */
+  /** The maximum number of files to pick. */
   count?: number
   sourceType?: readonly Source[]
 }
@@ -18,7 +18,7 @@ interface Size {
   height: number
 }
 
-/** The browser's picker; nothing when the user leaves it. */
+/** Opens the browser's file picker; empty if cancelled. */
 function pickFiles(options: { accept?: string; multiple?: boolean; capture?: string }): Promise<File[]> {
   return new Promise((resolve) => {
     const input = document.createElement('input')
@@ -27,7 +27,7 @@ function pickFiles(options: { accept?: string; multiple?: boolean; capture?: str
       resolve([...(input.files ?? [])])
     }
     Object.assign(input, options, { type: 'file', hidden: true, onchange: finish, oncancel: finish })
-    // Some phones forget an input that stands nowhere.
+    // Some phones fire no events on an input that is not in the document.
     document.body.append(input)
     input.click()
   })
@@ -56,7 +56,7 @@ async function pickMedia(accept: string, { count = 1, sourceType = ['album', 'ca
 const openCrop = lazyPopup(() => import('./ui/CropView.vue'))
 const openPictures = lazyPopup(() => import('./ui/PictureView.vue'))
 
-/** With `crop`, one picture of which the user chooses the part that fills the size. */
+/** With `crop`, the user picks one picture and crops it to that size. */
 export async function chooseImage({ crop, ...options }: PickOptions & { crop?: Size } = {}) {
   if (!crop) return pickMedia('image/*', options)
   const [path] = await pickMedia('image/*', { ...options, count: 1 })
@@ -78,11 +78,11 @@ export function previewImage(images: string[] = [], startPosition = 0) {
   if (images.length) void openPictures({ images, startPosition })
 }
 
-/** A picture to draw with. */
+/** Loads an image for drawing on a canvas. */
 export function loadImage(path: string): Promise<HTMLImageElement> {
   return new Promise((resolve, reject) => {
     const image = new Image()
-    // A canvas gives away only what it drew from pictures that allow it.
+    // Without CORS the image would taint the canvas, which then cannot be exported.
     if (!isTemporary(path)) image.crossOrigin = 'anonymous'
     image.onload = () => resolve(image)
     image.onerror = () => reject(new Error('the picture cannot be read'))
@@ -90,7 +90,7 @@ export function loadImage(path: string): Promise<HTMLImageElement> {
   })
 }
 
-/** The path of a drawn picture. */
+/** Saves a canvas as a temporary file and returns its path. */
 export function keepCanvas(canvas: HTMLCanvasElement, type: 'jpg' | 'png' = 'jpg'): Promise<string> {
   return new Promise((resolve, reject) => {
     const keep = (blob: Blob | null) => {

@@ -24,7 +24,7 @@ declare module '@/platform/events' {
   }
 }
 
-/** What the pages went through, as "name hook". */
+/** The hooks that have run, as "name hook". */
 let diary: string[] = []
 let keepsOpen = false
 const onRootBack = vi.fn()

@@ -35,7 +35,7 @@ interface Setup {
   onRootBack: (page: Page) => void
 }
 
-/** Closes what lies open over the page, before a back key reaches the page itself. */
+/** Closes an overlay on the back key, before the page itself gets the key. True if it closed one. */
 type Closer = () => boolean
 const closers: Closer[] = [closeTopDialog]
 export const onBackFirst = (closer: Closer) => closers.push(closer)
@@ -56,12 +56,12 @@ const stack = shallowReactive<Page[]>([])
 const keptTabs = shallowReactive(new Set<Page>())
 let inForeground = true
 
-/** All pages that are built, covered or not, in an order that never changes: a moved element forgets its scrolling. */
+/** All mounted pages, covered or not, in a stable order: moving an element in the DOM resets its scroll position. */
 export const openPages = computed(() => [...new Set([...keptTabs, ...stack])].sort((a, b) => a.id - b.id))
 export const getCurrentPages = (): readonly Page[] => stack
 export const topPage = () => stack.at(-1)
 
-/** Pages drawn now: the top one, and those that shine through transparent ones. */
+/** The visible pages: the top one, and those below transparent ones. */
 export const visiblePages = computed(() => {
   const visible = new Set<Page>()
   for (const page of [...stack].reverse()) {
@@ -73,7 +73,7 @@ export const visiblePages = computed(() => {
 
 let shown: Page | undefined
 
-/** Tells the pages who is on top now. Runs after every change of the stack. */
+/** Runs the hide and show hooks after every change of the stack. */
 function settle() {
   const top = inForeground ? topPage() : undefined
   if (shown === top) return
@@ -166,7 +166,7 @@ export function switchTab(url: PagePath) {
   settle()
 }
 
-/** Asks the page, which may want to stay open. */
+/** Runs the page's `backPress` hooks, which can keep it open. */
 const isKeptOpen = (page: Page, source: BackSource) =>
   [...page.hooks.backPress].reverse().some((hook) => hook(source))
 
@@ -174,7 +174,7 @@ const isKeptOpen = (page: Page, source: BackSource) =>
 export function navigateBack(delta = 1, source: BackSource = 'navigateBack') {
   const top = topPage()
   if (!top || isKeptOpen(top, source) || stack.length < 2) return
-  // Who leaves does not wait any more for what the page has asked.
+  // The user is leaving, so remove the mask of any request that the page still has pending.
   if (source === 'backbutton') hideLoading()
   close(stack.splice(Math.max(1, stack.length - delta)))
   settle()
@@ -188,7 +188,7 @@ export function pressBack() {
   if (!isKeptOpen(top, 'backbutton')) setup.onRootBack(top)
 }
 
-/** Leaves a page after a while; one that is covered by then leaves when it comes up again. */
+/** Leaves a page after a delay. If it is covered by then, it closes when it is shown again. */
 export function backFrom(page: Page, delay: number, delta = 1) {
   const leave = () => (stack.length > 1 ? navigateBack(delta) : setup.onRootBack(page))
   setTimeout(() => {

@@ -1,6 +1,6 @@
 import { shallowRef } from 'vue'
 
-/** Toast and loading mask share one place: the newer takes the older's. */
+/** A toast or the loading mask. Only one shows at a time: the newer replaces the older. */
 export interface Notice {
   kind: 'toast' | 'loading'
   title: string

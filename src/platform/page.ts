@@ -11,7 +11,7 @@ import {
 import { type PageAddress, type Query } from './address'
 import { type EventName, type Listener, on, once } from './events'
 
-/** Where a page was left from: the phone's key or a call. */
+/** What triggered going back: the phone's back key or a call in the code. */
 export type BackSource = 'backbutton' | 'navigateBack'
 
 interface Hooks {
@@ -29,7 +29,7 @@ type HookLists = { [name in keyof Hooks]: Set<Hooks[name]> }
 /** One page in the stack. */
 export interface Page extends PageAddress {
   id: number
-  /** Absent while its file is on the way. */
+  /** Undefined while the page's chunk is loading. */
   component: ShallowRef<Component | undefined>
   failed: ShallowRef<boolean>
   hooks: HookLists
@@ -64,10 +64,10 @@ export function run(page: Page, name: Exclude<keyof Hooks, 'backPress'>) {
 
 export const pageKey: InjectionKey<Page> = Symbol('page')
 
-/** Stands in where a component is shown outside the page stack, as in its own tests. */
+/** Fallback for components mounted outside the page stack, as in unit tests. */
 const orphan = createPage({ route: '', query: {} })
 
-/** The page in which a component stands. */
+/** The page that contains the calling component. */
 export const usePage = () => inject(pageKey, orphan)
 
 function hook<Name extends keyof Hooks>(name: Name) {
@@ -78,7 +78,7 @@ function hook<Name extends keyof Hooks>(name: Name) {
   }
 }
 
-/** Once, before the first drawing, with the page's query. */
+/** Runs once, before the first render, with the page's query. */
 export function onLoad(callback: (query: Query) => void) {
   const { query } = usePage()
   onBeforeMount(() => callback(query))
@@ -87,7 +87,7 @@ export function onLoad(callback: (query: Query) => void) {
 /** Each time the page comes to the top: opened, back from a page above, tab switched, app in the foreground again. */
 export const onShow = hook('show')
 export const onHide = hook('hide')
-/** Once, after the first drawing. */
+/** Runs once, after the first render. */
 export const onReady = hook('ready')
 export const onUnload = hook('unload')
 /** For routes with `pullDownRefresh`: the page has been pulled down. It calls `stopPullDownRefresh` when it is done. */
@@ -98,7 +98,7 @@ export const onBackPress = hook('backPress')
 export const refreshingPages = shallowReactive(new Set<Page>())
 export const stopPullDownRefresh = () => refreshingPages.clear()
 
-/** Hears an app-wide event for as long as the page is open. */
+/** Listens to an app-wide event while the page is open. */
 export function usePageEvent<Name extends EventName>(event: Name, listener: Listener<Name>) {
   onScopeDispose(on(event, listener))
 }

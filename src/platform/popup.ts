@@ -2,7 +2,7 @@ import { type Component, markRaw, shallowReactive } from 'vue'
 import { onBackFirst, topPage } from './navigation'
 import type { Page } from './page'
 
-/** A popup that a page has open. It answers with its event `done`, without a value when it is only closed. */
+/** An open popup. It returns its result through the `done` event, without a value if it is only closed. */
 interface Popup {
   id: number
   component: Component

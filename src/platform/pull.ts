@@ -1,16 +1,16 @@
 import { computed, reactive, ref } from 'vue'
 
-/** A pull that gets harder the longer it is: the finger has moved 275 px when it reaches the threshold. */
+/** The pull has growing resistance: the finger has moved 275 px when it reaches this threshold. */
 export const THRESHOLD = 180
 const HARDEST = 300
 
 interface Options {
   isAllowed: () => boolean
-  /** Let go past the threshold. */
+  /** Called when the pull is released past the threshold. */
   onRelease: () => void
 }
 
-/** Between the touched element and the frame nothing is scrolled down, nor is a popup open. */
+/** True if nothing between the touched element and the frame is scrolled down or is a popup. */
 function isAtTop(event: TouchEvent) {
   for (let element = event.target as Element | null; element; element = element.parentElement) {
     if (element.scrollTop > 0 || getComputedStyle(element).position === 'fixed') return false
@@ -20,12 +20,12 @@ function isAtTop(event: TouchEvent) {
 }
 
 /**
- * Pulling a page down to refresh it. Bind `touches` to the frame with `v-on`. The browser keeps every touch that
- * does not begin as a pull, so scrolling stays its own.
+ * The pull-to-refresh gesture. Bind `touches` to the frame with `v-on`. Touches that do not start as a pull are
+ * left to the browser, so scrolling stays native.
  */
 export function usePull({ isAllowed, onRelease }: Options) {
   const distance = ref(0)
-  /** The finger holds it; let go, it springs back. */
+  /** The finger is still down. On release the indicator springs back. */
   const isHeld = ref(false)
   const isReady = computed(() => distance.value >= THRESHOLD)
   let start: { x: number; y: number } | undefined

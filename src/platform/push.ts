@@ -4,7 +4,7 @@ const CLIENT_ID = 'pushClientId'
 const PAUSE = 5000
 const LONGEST_PAUSE = 60_000
 
-/** Names this phone to the push service. */
+/** Identifies this phone to the push service. */
 export function clientInfo() {
   let clientid = getStorage(CLIENT_ID)
   if (typeof clientid !== 'string') {
@@ -18,12 +18,12 @@ let stream: EventSource | undefined
 let timer: ReturnType<typeof setTimeout> | undefined
 
 /**
- * Hears the push messages. The phone's own push service is out of a browser's reach, so they come over an event
- * stream that the push address answers with. Called again, it gives up the stream at hand, which may be dead.
+ * Listens for push messages. A browser cannot use the phone's native push service, so they arrive as server-sent
+ * events from `address`. Calling it again replaces the current stream, which may be dead.
  */
 export function connectPush(address: string, receive: (payload: unknown) => void, pause = PAUSE) {
   if (!address) return
-  // The browser comes back by itself after a break, but not after a refusal, nor while its request hangs.
+  // EventSource reconnects after a dropped connection, but not after an HTTP error or while its request hangs.
   function tryAgainLater() {
     clearTimeout(timer)
     timer = setTimeout(() => connectPush(address, receive, Math.min(2 * pause, LONGEST_PAUSE)), pause)

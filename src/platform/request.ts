@@ -19,7 +19,7 @@ interface RequestOptions {
   header?: Record<string, string>
 }
 
-/** Missing values do not travel; empty texts do. */
+/** Missing values are left out; empty texts are sent. */
 function withQuery(url: string, data: object) {
   const query = Object.entries(data)
     .filter(([, value]) => value !== undefined && value !== null)
@@ -39,7 +39,7 @@ export async function request({ url, data = {}, method = 'GET', header }: Reques
     headers: isPost ? { 'Content-Type': 'application/json', ...header } : header,
     body: isPost ? JSON.stringify(data) : undefined,
     signal: AbortSignal.timeout(TIMEOUT),
-    // For its cache, a browser holds back a request while another one for the same address hangs.
+    // With caching on, the browser queues a request behind a hanging one for the same address.
     cache: 'no-store',
   })
   const text = await response.text()
@@ -75,12 +75,12 @@ export async function download(url: string, progress?: (event: Progress) => void
 interface Transfer {
   url: string
   header?: Record<string, string>
-  /** What is uploaded and answered with a text; without it a file is downloaded. */
+  /** The form to upload, answered with text. Without it, a file is downloaded. */
   form?: FormData
   progress?: (event: Progress) => void
 }
 
-/** The one kind of request that tells how far it is. */
+/** Uploads and downloads use XHR, which reports progress. */
 function transfer<Data>({ url, header = {}, form, progress }: Transfer): Promise<Answer<Data>> {
   return new Promise((resolve, reject) => {
     const xhr = new XMLHttpRequest()
@@ -91,7 +91,7 @@ function transfer<Data>({ url, header = {}, form, progress }: Transfer): Promise
     for (const [key, value] of Object.entries(header)) xhr.setRequestHeader(key, value)
     const source = form ? xhr.upload : xhr
     source.onprogress = (event) => {
-      // Only silence ends it: a large file may take as long as it needs.
+      // Extend the timeout on progress: only a stalled transfer fails, however large the file.
       xhr.timeout = performance.now() - started + TIMEOUT
       if (event.lengthComputable) progress?.({ progress: Math.round((event.loaded / event.total) * 100) })
     }

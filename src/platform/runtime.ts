@@ -6,8 +6,8 @@ export function openOutside(address: string) {
 }
 
 /**
- * Opens a web address that is still being asked for. Call it in the tap itself: a browser blocks a tab that
- * opens later. Resolves with false when the tab was blocked or the address is not a web address.
+ * Opens a web address that is still being fetched. Call it synchronously in the tap handler: browsers block tabs
+ * opened later. Resolves with false if the tab was blocked or the address is not HTTP(S).
  */
 export async function openOutsideWhenKnown(address: Promise<string>) {
   const tab = window.open('', '_blank')

@@ -1,4 +1,4 @@
 import { lazyPopup } from './popup'
 
-/** The text of a code before the camera, in a picture or typed by hand; nothing when the user closes it. */
+/** Opens the scanner and returns the code's text (from the camera, a picture or typed); undefined if closed. */
 export const scanCode = lazyPopup(() => import('./ui/ScannerView.vue'))

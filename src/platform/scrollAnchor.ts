@@ -4,8 +4,8 @@ const isHeldByBrowser = () => CSS.supports('overflow-anchor', 'auto')
 const topOf = (element: Element) => element.getBoundingClientRect().top
 
 /**
- * Keeps a list where it is under the finger when rows come or go above. Most browsers do so by themselves, those
- * of iPhones do not. `list` gives the element around the rows.
+ * Keeps the visible rows in place when rows are added or removed above them. Most browsers do this natively; iOS
+ * Safari does not. `list` returns the element around the rows.
  */
 export function useScrollAnchor(list: () => Element | null) {
   if (isHeldByBrowser()) return
@@ -18,7 +18,7 @@ export function useScrollAnchor(list: () => Element | null) {
     const rows = list()
     const area = rows && areaOf(rows)
     const edge = area ? topOf(area) : 0
-    // While the head of the list is on screen, what comes in there is meant to be seen.
+    // Do not anchor while the top of the list is visible: new rows there should come into view.
     const isBegun = rows && topOf(rows) < edge
     anchor = isBegun ? [...rows.children].find((row) => row.getBoundingClientRect().bottom > edge) : undefined
     place = anchor ? topOf(anchor) : 0

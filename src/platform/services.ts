@@ -1,8 +1,8 @@
 import { showToast } from './notice'
 
-/** What other apps on the phone and its carrier do for this one. A browser has none of them. */
+/** Services of other apps on the phone and of its carrier. A plain browser has none of them. */
 export interface OutsideServices {
-  /** Lets the user agree at the service; rejects when they don't. */
+  /** Asks the user to authorise the app at the provider; rejects if they decline. */
   authorize: (provider: Provider) => Promise<Authorization>
   signOut: (provider: Provider) => Promise<void>
   oneClickLogin: OneClickLogin
@@ -27,7 +27,7 @@ interface Authorization {
   refresh_token: string
 }
 
-/** A phone number that only the backend can read. */
+/** An encrypted phone number that only the backend can decrypt. */
 interface SealedPhone {
   iv: string
   encryptedData: string
@@ -75,7 +75,7 @@ export interface OneClickLogin {
   closeAuthController: () => void
 }
 
-/** iOS names the action, Android the control or the state of the screen. */
+/** iOS reports the action, Android the control or the state of the screen. */
 export interface ScreenEvent {
   action?: string
   checked?: boolean
@@ -93,7 +93,7 @@ export const isInMiniProgram = /miniProgram/i.test(navigator.userAgent)
 
 let load: (() => Promise<OutsideServices>) | undefined
 
-/** Names what offers the services; it is loaded when the first of them is used. */
+/** Registers the implementation of the services. It is loaded on first use. */
 export function provideServices(loader: () => Promise<OutsideServices>) {
   load = loader
 }
@@ -101,7 +101,7 @@ export function provideServices(loader: () => Promise<OutsideServices>) {
 async function need(name: string) {
   if (load) return load()
   const failure: ServiceFailure = { errMsg: `当前环境不支持${name}` }
-  // After the rejection, so that it takes the place of the caller's general message.
+  // Show this after the rejection, so that it replaces the caller's generic message.
   setTimeout(() => showToast({ title: failure.errMsg, duration: 2000 }), 60)
   throw failure
 }
@@ -114,7 +114,7 @@ export const signOutOfWeixin = async () => (await load?.())?.signOut('weixin')
 
 export const oneClickLogin = async () => (await need('一键登录')).oneClickLogin
 
-/** The number that WeChat knows; rejects when the user keeps it back. */
+/** The user's phone number from WeChat; rejects if they decline. */
 export const phoneNumber = async () => (await need('获取手机号')).phoneNumber()
 
 export const openMiniProgram = async (target: MiniProgram) =>

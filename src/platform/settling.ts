@@ -7,7 +7,7 @@ import { popupsOf } from './popup'
 const SETTLING_TIME = 300
 
 const deeds = ref(0)
-/** Holds taps back for a moment, since something may have moved under the finger. */
+/** Ignores taps for a moment, since the layout may have shifted under the finger. */
 export const holdTaps = () => void deeds.value++
 
 function viewsOnTop() {
@@ -17,8 +17,8 @@ function viewsOnTop() {
 }
 
 /**
- * True for a moment after something has opened or closed, or after `source` has changed. Taps go nowhere then, or
- * they would press what has come up in the place of what they are meant for, such as the second half of a double tap.
+ * True for a moment after a page, popup or dialog has opened or closed, or after `source` has changed. Callers
+ * block taps meanwhile, so that the second half of a double tap does not hit what has just appeared.
  */
 export function useSettling(source: () => string = viewsOnTop) {
   const isSettling = ref(false)

@@ -4,7 +4,7 @@ import { type PageCard, sendToChat, type SharedCard } from './services'
 
 const hooks = new WeakMap<Page, () => PageCard | undefined>()
 
-/** The share hook: names the card that stands for this page. It is asked at the moment of sharing. */
+/** Registers the share card of this page. `card` is called at the moment of sharing. */
 export function onShare(card: () => PageCard | undefined) {
   hooks.set(usePage(), card)
 }

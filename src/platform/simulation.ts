@@ -2,7 +2,7 @@ import { showActionSheet, showModal } from './dialog'
 import { lazyPopup } from './popup'
 import type { OneClickLogin, OutsideServices, ServiceFailure } from './services'
 
-/** Stands in for the outside services where the app runs with the local backend: the user picks the answer. */
+/** Simulates the third-party services for the local backend: the user picks the response. */
 
 /** Sign-in names of sample accounts; the local backend takes them as the code of an authorisation. */
 const accounts = [

@@ -1,5 +1,5 @@
 interface SocketHandlers {
-  /** The connection stands. */
+  /** The connection is open. */
   accepted: () => void
   /** It could not be opened; no `close` follows. */
   refused: () => void
@@ -27,7 +27,7 @@ export function openSocket(address: string, handlers: SocketHandlers): SocketTas
     handlers.accepted()
   }
   socket.onmessage = (event) => handlers.message(String(event.data))
-  // A browser reports a failed opening as error and close; for the app it is one refusal.
+  // A browser reports a failed connection as both error and close; the app gets a single `refused`.
   socket.onerror = () => opened && handlers.error()
   socket.onclose = (event) => {
     clearTimeout(giveUp)

@@ -1,14 +1,14 @@
-/** What the phone remembers across runs. Texts are kept as they are, everything else as marked JSON. */
+/** Persistent storage. Texts are stored as they are, other values as JSON behind this prefix. */
 const MARK = '\u0001json:'
 
-/** Holds what the disk refused, so that the running app goes on with it. */
+/** In-memory fallback for values that could not be written. */
 const unsaved = new Map<string, unknown>()
 
 let onFull = () => {}
-/** Reports the first refusal; the later ones change nothing for the user. */
+/** Registers a callback for the first failed write; later failures are not reported. */
 export const whenStorageFull = (report: () => void) => (onFull = report)
 
-/** False when the phone refused the value: it then lasts only while the app runs. */
+/** False if the write failed: the value then lasts only while the app runs. */
 export function setStorage(key: string, value: unknown) {
   try {
     localStorage.setItem(key, typeof value === 'string' ? value : MARK + JSON.stringify(value))
@@ -36,6 +36,6 @@ export function removeStorage(key: string) {
   try {
     localStorage.removeItem(key)
   } catch {
-    // Nothing is kept there either.
+    // Storage is unavailable, so there is nothing to remove.
   }
 }

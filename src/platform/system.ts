@@ -1,6 +1,6 @@
 import { shallowReactive } from 'vue'
 
-/** On a wide screen the app stands in a column of a phone's width; keep in step with `--frame` in app.css. */
+/** On a wide screen the app is a column of this width; keep in sync with `--frame` in app.css. */
 const WIDEST = 430
 
 /** An iPad calls itself a Mac, but Macs have no touch screen. */
@@ -13,7 +13,7 @@ const measure = () => ({
   windowHeight: window.innerHeight,
 })
 
-/** The kind of phone, and the measures of its window or of the column that stands for it. */
+/** The kind of phone, and the size of its window (on a wide screen, of the app's column). */
 export const systemInfo = shallowReactive({
   platform: isIOS ? ('ios' as const) : ('android' as const),
   ...measure(),

@@ -40,7 +40,7 @@ export const useConversation = defineStore('conversation', () => {
   const nextReqMessageID = ref('')
   const isCompleted = ref(false)
   const isLoading = ref(false)
-  /** Counts the openings, so that a late answer to a former one is known. */
+  /** Counts opened conversations, to detect stale responses for an earlier one. */
   let openings = 0
 
   const currentConversationType = computed(() => /^(C2C|GROUP)/.exec(currentConversationID.value)?.[0] ?? '')

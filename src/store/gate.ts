@@ -43,7 +43,7 @@ export function usePageLoad<Answer>(
   const answer = shallowRef<Answer>()
   /** There is something to show. */
   const isLoaded = ref(false)
-  /** The first load has ended, well or badly. */
+  /** The first load has ended, with success or failure. */
   const isReady = ref(false)
   const hasFailed = ref(false)
   /** Why the load was refused; nothing when the network failed. */

@@ -5,7 +5,7 @@ import { useConversation } from './conversation'
 import { useGroup } from './group'
 import { useUser } from './user'
 
-/** What all of the messaging has in common. */
+/** State that all messaging features share. */
 export const useGlobal = defineStore('global', () => {
   const isSdkReady = ref(false)
   const isCalling = ref(false)

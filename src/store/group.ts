@@ -10,7 +10,7 @@ const PAGE = 30
 export const useGroup = defineStore('group', () => {
   const currentGroupMemberList = shallowRef<GroupMember[]>([])
 
-  /** A page from the messaging service; without it, all that the backend knows of the group. */
+  /** One page of members from the messaging service; without the service, all members from the backend. */
   async function membersFrom(offset: number): Promise<GroupMember[]> {
     const groupID = useConversation().toAccount ?? ''
     if (messaging.sdk) {

@@ -32,10 +32,10 @@ export interface PushPayload {
   orderid?: number | string
 }
 
-/** Lets the user choose one of several shops; gives the chosen id. Rejected, it ends the hand-over. */
+/** Lets the user choose one of several shops and returns its id. If it rejects, the sign-in does not navigate. */
 export type ShopChooser = () => Promise<number | string>
 
-/** The signed-in state, and what pages leave for the app to call. */
+/** The sign-in state, and callbacks that pages register for the app. */
 export const useSystem = defineStore('system', () => {
   /** The stored sign-in is being restored. */
   const logining = ref(true)
@@ -54,7 +54,7 @@ export const useSystem = defineStore('system', () => {
     setStorage(CONST.LOGIN_INFO, info)
   }
 
-  /** Every way of signing in ends here. Without invitation and shop choice it is done when it returns. */
+  /** Completes every kind of sign-in. Without an invitation or a shop choice it finishes synchronously. */
   async function login(info: LoginInfo, chooseShop?: ShopChooser) {
     const { invitecode } = launchOptions().query
     // A refused invitation has shown its message; it must not keep the user out.
@@ -66,7 +66,7 @@ export const useSystem = defineStore('system', () => {
     useActivity().setShopId(info.shopid)
     hasLogin.value = true
     keep(info)
-    // Whatever page comes next, new orders are heard.
+    // Register the player here, so that new orders sound on whichever page opens next.
     player.value = play
     if (info.real_shopid) $WS.init(info.uid, info.real_shopid)
     void commonApi.saveClientId(clientInfo().clientid).catch(() => {})
@@ -112,7 +112,7 @@ export const useSystem = defineStore('system', () => {
     removeStorage(CONST.LAST_PAGE)
   }
 
-  /** Follows the review state in this run; the stored sign-in keeps its own. */
+  /** Updates the review state in memory only; the stored sign-in is unchanged. */
   function setPass(isPass: number) {
     loginInfo.value = { ...loginInfo.value, is_pass: isPass }
   }

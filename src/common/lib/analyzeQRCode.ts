@@ -5,7 +5,7 @@ import { chooseImage } from '@/platform/media'
 /** The text of the code in a picture; empty when there is none. */
 export const analyzeQRCode = async (path: string) => (await readPicture(path)) ?? ''
 
-/** Takes a code without the camera: from a picture, or typed. Empty when the user leaves. */
+/** Gets a code without the camera: from a picture, or typed. Empty if the user cancels. */
 export async function codeFromPictureOrText() {
   const { confirm } = await showModal({
     content: '使用输入还是打开文件？',

@@ -1,4 +1,4 @@
-/** Bars and gaps of each Code 128 symbol, as widths in turn; the last one ends the code. */
+/** Alternating bar and gap widths of each Code 128 symbol; the last is the stop symbol. */
 const symbols = `
 212222 222122 222221 121223 121322 131222 122213 122312 132212 221213 221312 231212 112232 122132 122231 113222
 123122 123221 223211 221132 221231 213212 223112 312131 311222 321122 321221 312212 322112 322211 212123 212321
@@ -14,10 +14,10 @@ const PAIRS = 105
 const TO_SINGLE = 100
 const END = 106
 
-/** Digits as a barcode: the widths of its bars and gaps in turn. */
+/** Encodes digits as a barcode: alternating bar and gap widths. */
 export function barWidths(digits: string) {
   const pairs = (digits.match(/\d\d/g) ?? []).map(Number)
-  // Two digits a symbol; one that is left over is a character of another set.
+  // Each symbol holds two digits; an odd last digit needs a switch to another code set.
   const rest = digits.length % 2 ? [TO_SINGLE, Number(digits.at(-1)) + 16] : []
   const values = [PAIRS, ...pairs, ...rest]
   const check = values.reduce((sum, value, place) => sum + value * place) % 103

@@ -7,7 +7,7 @@ import { checkCustomContent } from '@/common/util'
 export interface ShownMessage extends Message {
   virtualDom: DisplayNode[]
   timeShow: string
-  /** Stands above the message when some time has passed since the one before. */
+  /** Shown above the message when some time has passed since the previous one. */
   timeHeader: string
 }
 
@@ -36,7 +36,7 @@ export const withTimeHeaders = (messages: ShownMessage[]) =>
     return { ...message, timeHeader: isApart ? message.timeShow : '' }
   })
 
-/** A conversation as the phone remembers it. */
+/** A conversation as cached in storage. */
 export interface CachedConversation {
   type: string
   fromAccount: string
@@ -72,7 +72,7 @@ function withTime(conversation: Conversation): Conversation {
 
 const timeOf = ({ lastMessage }: Conversation) => Number(lastMessage?.lastTime) || 0
 
-/** The service's conversations, newest first, then those that only the phone remembers. */
+/** The service's conversations, newest first, followed by those that are only in the cache. */
 export function mergeConversations(listed: Conversation[], cached?: CachedConversation[] | null) {
   const current = listed.map(withTime)
   if (!cached) return current

@@ -26,7 +26,7 @@ export const DateHandle = {
   },
 }
 
-/** When a message came, as short as today allows. */
+/** A message's time; the more recent it is, the shorter the format. */
 export function formatTime(seconds: number) {
   const time = dayjs.unix(seconds)
   const today = dayjs()

@@ -18,7 +18,7 @@ export interface ApiResult<T = unknown> {
 /** An id as records and page queries name it. */
 export type Id = number | string
 
-/** Parameters of an operation: any of its keys, or any record where no keys are named. */
+/** Parameters of an operation: any of the keys `K`, or any object if no keys are declared. */
 export type Params<K extends string> = string extends K ? object : { [key in K]?: unknown }
 
 /** A list answer: the rows and, for most lists, the number of pages. */
@@ -50,7 +50,7 @@ function storedToken() {
   return safeJsonParse<{ token?: string }>(getStorage(CONST.LOGIN_INFO), {})?.token
 }
 
-/** Forgets the stored sign-in and what belongs to it. */
+/** Removes the stored sign-in and related keys, and drops the socket subscription. */
 export function forgetSignIn() {
   $WS.loginOut()
   for (const key of ['adminLogin', CONST.LOGIN_INFO, 'shopId']) removeStorage(key)
@@ -59,14 +59,14 @@ export function forgetSignIn() {
 const isSigningIn = () => getCurrentPages().some((page) => `/${page.route}` === SIGN_IN)
 
 function endSignIn(sentToken?: string) {
-  // A slow answer to a former sign-in must not end the one made meanwhile, nor disturb who is just making it.
+  // Ignore a stale 401: it must not end a newer sign-in or interrupt one in progress.
   if (storedToken() !== sentToken || (!sentToken && isSigningIn())) return
   forgetSignIn()
   dismissDialogs()
   reLaunch(SIGN_IN)
 }
 
-/** The one road to the backend. It reports every failure itself: callers only reset their flags. */
+/** The only backend client. It shows every failure itself, so callers only reset their flags. */
 export class HTTP {
   /**
    * An `api-key` in the header takes the place of the stored token; an empty one sends none.
@@ -110,7 +110,7 @@ export class HTTP {
       throw undefined
     }
     const parsed = safeJsonParse<unknown>(answer.data)
-    // A file without an address is not there.
+    // A success without a file address counts as a failure.
     const body = isResult(parsed) && (parsed.data || Number(parsed.code) !== 200) ? parsed : unreadable
     if (Number(body.code) === 200) return body as ApiResult<T>
     hideLoading()
@@ -133,13 +133,13 @@ export const post =
   (data?: Params<K>) =>
     http.request<T>({ url, data, method: 'POST' })
 
-/** An operation without parameters; a tap event or the like that it is called with stays here. */
+/** An operation without parameters. Arguments such as a click event are not sent. */
 export const call =
   <T = unknown>(url: string, method?: 'GET' | 'POST') =>
   () =>
     http.request<T>({ url, method })
 
-/** After the rejection, so that a caller who handles the failure itself can take the message back. */
+/** Delays the toast until after the rejection, so that a caller can cancel it with `$hide`. */
 function toastSoon(title: string) {
   showToastSoon({ title, duration: 2000 })
 }

@@ -1,4 +1,4 @@
-/** Records of the messaging service. Conversations of two begin with "C2C", those of groups with "GROUP". */
+/** Records of the messaging service. Ids of one-to-one conversations begin with "C2C", group ids with "GROUP". */
 export interface Message {
   ID: string
   /** The kind of content, which decides about the fields of `payload`. */
@@ -14,10 +14,10 @@ export interface Message {
 
 export interface MessagePayload {
   text?: string
-  /** Custom content, mostly JSON text, and what belongs to it. */
+  /** Custom content (mostly JSON text) and its companion fields. */
   data?: string
   extension?: unknown
-  /** What happened in a group, who did it, to whom. */
+  /** Group events: the kind, the actor and the members affected. */
   operationType?: number
   operatorID?: string
   userIDList?: string[]
@@ -44,7 +44,7 @@ export interface Conversation {
     payload?: MessagePayload
     isRevoked?: boolean
     messageForShow?: string
-    /** For showing. */
+    /** The formatted time. */
     _lastTime?: string
   }
   toAccount?: string
@@ -62,7 +62,7 @@ interface MessagePage {
   isCompleted: boolean
 }
 
-/** What the app asks of the messaging service's own library. */
+/** The methods that the app needs from the messaging SDK. */
 export interface MessagingSdk {
   login: (user: { userID: string; userSig: string }) => Promise<unknown>
   getMessageList: (query: {
@@ -81,5 +81,5 @@ export interface MessagingSdk {
   sendMessage: (message: Message) => Promise<unknown>
 }
 
-/** The app comes without such a library; a build that has one puts it here before the start. */
+/** No SDK is bundled. A build that has one assigns it here before the app starts. */
 export const messaging: { sdk?: MessagingSdk } = {}

@@ -1,7 +1,7 @@
 import { addressApi, addressText } from '@/common/api/address'
 import type { Place, Position } from '@/platform/maps'
 
-/** For an empty text the place at `start` or the phone's own, else what the map service finds. */
+/** Searches the map service. An empty text gives the place at `start`, or at the phone's position. */
 export async function findPlaces(text: string, start?: Position): Promise<Place[]> {
   if (text) return search(text)
   const query = start ? { lat: start.latitude, lng: start.longitude } : { location: true }

@@ -6,6 +6,6 @@ export async function play(addresses: string[]) {
   try {
     for (const address of [chime, ...addresses]) await playSound(address)
   } catch {
-    // Nothing more to hear.
+    // Stop silently: a missing sound needs no message.
   }
 }

@@ -4,9 +4,9 @@ import { keepCanvas, loadImage } from '@/platform/media'
 interface QrOptions {
   /** The text to encode. */
   data: string
-  /** Edge in rpx. */
+  /** Side length in rpx. */
   size?: number
-  /** Quiet edge, in modules of the code. */
+  /** Quiet zone, in QR modules. */
   margin?: number
   backgroundColor?: string
   backgroundImageSrc?: string
@@ -41,7 +41,7 @@ export async function makeQrImage(options: QrOptions, logo = services.codeLogo) 
 }
 
 async function drawLogo(pen: CanvasRenderingContext2D, logo: string, backgroundColor: string) {
-  // The code works without it.
+  // The logo is optional: the code scans without it.
   const picture = await loadImage(logo).catch(() => undefined)
   if (!picture) return
   const { width: edge } = pen.canvas

@@ -46,7 +46,7 @@ const reviews: Record<number, string> = {
   2: '店铺审核未通过，请重新提交申请',
 }
 
-/** Why the member may not go there. The record is read at each tap, so that new rights hold at once. */
+/** The reason why the member may not open this tab, if any. Rights are read on each tap, so changes apply at once. */
 async function refusal(index: number) {
   const { data: member } = await uCenterApi.init()
   if (!member) return '服务器返回异常，请稍后重试'
@@ -72,5 +72,5 @@ function Change(index: number) {
   if (index === COUNTER_ORDERING) $navTo('/package/order/menu/index', { title: '代客点餐' })
 }
 
-/** The tabs at the foot of the app, and the gate before them. */
+/** The bottom tab bar and its permission check. */
 export const $TabBar = { list, beforeSwitch, Change }

@@ -10,10 +10,10 @@ interface SocketFrame {
   payload?: { connected?: boolean; login?: boolean; refresh?: boolean }
 }
 
-/** Milliseconds. Servers send heartbeats more often, or routers would forget the connection. */
+/** Milliseconds without a frame after which the connection counts as dead. Heartbeats come more often. */
 const LONGEST_SILENCE = 90_000
 
-/** The one socket through which the backend tells that the shop's orders have changed. */
+/** The socket on which the backend announces changes to the shop's orders. */
 export class OrderChannel {
   /** The server has confirmed the current connection. */
   isConnect = false
@@ -57,12 +57,12 @@ export class OrderChannel {
     this.socket = socket
   }
 
-  /** There is no connection, or it is dead though nobody has said so. */
+  /** No frame has arrived for too long: the connection is closed, or dead without a close event. */
   get isSilent() {
     return Date.now() - this.lastHeard > LONGEST_SILENCE
   }
 
-  /** Gives up the connection at hand for a new one. */
+  /** Closes the current connection and opens a new one. */
   renew() {
     this.down()
     this.socket?.close()
@@ -82,7 +82,7 @@ export class OrderChannel {
       this.retriesNumber = 0
       this.subscribe()
     }
-    // Nobody has told of the orders that came before the subscription.
+    // Also refresh after subscribing: orders that arrived before it were never announced.
     const isSubscribed = connected && login && !this.isUserLogin
     if (isSubscribed) this.isUserLogin = true
     if (refresh || isSubscribed) this.onRefresh?.()

@@ -1,6 +1,6 @@
 import { onScopeDispose, type Ref } from 'vue'
 
-/** Cleans a field a moment after its input, so that an input method can finish; always what it holds by then. */
+/** Sanitises a field's current value shortly after input, so that an input method can finish composing. */
 export function useCleanLater(text: Ref<string>, clean: (text: string) => string) {
   let timer: ReturnType<typeof setTimeout> | undefined
   onScopeDispose(() => clearTimeout(timer))

@@ -2,7 +2,7 @@ import { onScopeDispose, ref } from 'vue'
 
 const MINUTE = 60_000
 
-/** The seconds that are left of a minute, counted from a deadline since timers slow down in the background. */
+/** A one-minute countdown in seconds. It uses a deadline, since timers are throttled in the background. */
 export function useCountdown() {
   const left = ref(0)
   let deadline = 0

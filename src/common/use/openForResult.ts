@@ -2,7 +2,7 @@ import type { EventName, Listener } from '@/platform/events'
 import { navigateTo, type PagePath, topPage } from '@/platform/navigation'
 import { listenOnce } from '@/platform/page'
 
-/** Opens a page and hands on what it emits. Nothing comes when the user leaves it without a choice. */
+/** Opens a page and passes the event that it emits to `then`, which is not called if the user just leaves. */
 export function openForResult<Name extends EventName>(
   url: PagePath,
   event: Name,

@@ -1,7 +1,7 @@
 import { expect, it, vi } from 'vitest'
 import { usePagedList } from './pagedList'
 
-/** A backend with two rows a page. What it answers is fixed when it is asked, also while it holds its answers back. */
+/** A backend with two rows a page. A response is computed at request time, even if `hold` delays it. */
 function backend(...ids: number[]) {
   let held = Promise.resolve()
   const shop = {

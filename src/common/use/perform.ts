@@ -11,7 +11,7 @@ export interface PerformOptions {
   duration?: number
 }
 
-/** A request with its mask and its message. Rejects when it fails; the backend client tells the user why. */
+/** Runs a request with a loading mask and an optional success toast. Rejects on failure, which the client shows. */
 export async function perform<T>(
   request: () => Promise<ApiResult<T>>,
   { mask = '处理中...', toast, icon, duration }: PerformOptions = {},

@@ -27,7 +27,7 @@ it.each([page, `${page}?auth_code=x`, `${page}?platform=weixin&auth_code=x`, `${
 )
 
 it('asks before it takes a code that this phone has not just asked for', async () => {
-  // Alipay's answer comes by the link, so the call itself stays open.
+  // Alipay responds through a deep link, so the call itself never settles.
   provideServices(() => new Promise(() => {}))
   void $alipay()
   await expect(follow(answer)).resolves.toBe('a+b==')

@@ -7,7 +7,7 @@ import { useSystem } from '@/store/system'
 const STARTED = 'alipayStarted'
 const LONGEST = 10 * 60_000
 
-/** Asks Alipay for the user's account. Its code comes back here, or with a link that opens the app again. */
+/** Requests Alipay authorisation. The code is returned here, or arrives in a deep link that reopens the app. */
 export async function $alipay() {
   setStorage(STARTED, Date.now())
   const { code } = await authorize('alipay').finally(() => removeStorage(STARTED))
@@ -15,8 +15,8 @@ export async function $alipay() {
 }
 
 /**
- * The code in the link that opened the app, if there is one. Anybody can send such a link: unless this phone has
- * just asked for a code, the user answers the question first.
+ * The Alipay code in the deep link that opened the app, if any. Such a link can be forged, so the user must confirm
+ * `question` unless this phone has just requested a code.
  */
 export async function takeAlipayCode(question: string) {
   const system = useSystem()

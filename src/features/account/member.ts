@@ -14,7 +14,7 @@ export function useMember() {
   const member = shallowRef<Partial<UserInfo>>({})
   async function readMember() {
     const { data } = await uCenterApi.init()
-    // Pages go on with the record that they have.
+    // Keep the previous record rather than replace it with an empty one.
     if (!data?.uid) throw new Error('no member record')
     member.value = data
   }

@@ -26,7 +26,7 @@ const newPasswordChecks = ({ next, again }: NewPassword): Check[] => [
 
 export const checkNewPassword = (typed: NewPassword) => firstError(newPasswordChecks(typed))
 
-/** The account password asks for the current one in full. */
+/** Changing the account password validates the current one too. */
 export const checkAccountPassword = (typed: NewPassword & { current: string }) =>
   firstError([
     present('当前密码', typed.current),
@@ -34,7 +34,7 @@ export const checkAccountPassword = (typed: NewPassword & { current: string }) =
     ...newPasswordChecks(typed),
   ])
 
-/** The management password only wants to see that there is a current one. */
+/** Changing the management password only requires the current one to be filled in. */
 export const checkManagePassword = (typed: NewPassword & { current: string }) =>
   firstError([present('原密码', typed.current), ...newPasswordChecks(typed)])
 

@@ -18,7 +18,7 @@ type CodeType = (typeof codeType)[keyof typeof codeType]
 export const passwordCodeType = (setType?: string) =>
   setType === 'admin' ? codeType.managePassword : codeType.accountPassword
 
-/** The digits alone: copied numbers come with blanks and a country code. */
+/** Keeps only the digits: pasted numbers can have spaces and a country code. */
 export const plainPhone = (text: string) => text.replace(/\D/g, '').replace(/^86/, '')
 
 export const phoneChecks = (phone: string): Check[] => [
@@ -31,7 +31,7 @@ interface SendOptions {
   then?: () => void
 }
 
-/** Sends codes, at most one a minute. Without a phone, to that of the signed-in account. */
+/** Sends SMS codes, at most one a minute. Without a phone number they go to the signed-in account's. */
 export function useSmsCode(type: CodeType, { mask = '', then }: SendOptions = {}) {
   const { left, start } = useCountdown()
   const { run } = useAction(

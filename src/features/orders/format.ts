@@ -6,8 +6,8 @@ import { sameCode } from '@/common/values'
 export const getTime = (seconds: number) => dayjs.unix(seconds).format('YYYY-MM-DD HH:mm')
 
 /**
- * One of the three pieces in which a number is read: 138, 1234 and 5678. Side by side they always are the whole
- * number, also when it is longer, shorter or masked with four '*'.
+ * One of the three display groups of a phone number: 138, 1234, 5678. Joined they always give the whole number,
+ * even if it is longer, shorter or masked with four '*'.
  */
 export function phonePart(value: string | number | undefined, part: 1 | 2 | 3) {
   const number = String(value ?? '').replace(/[^\d*]/g, '')
@@ -15,6 +15,6 @@ export function phonePart(value: string | number | undefined, part: 1 | 2 | 3) {
   return pieces[part]!
 }
 
-/** What a parcel order asks of the station. */
+/** The service that a parcel order requests from the station. */
 export const parcelKind = ({ rev_type, is_auto_status }: Pick<OrderInfo, 'rev_type' | 'is_auto_status'>) =>
   `${sameCode(is_auto_status, 1) ? '包月' : ''}${sameCode(rev_type, 0) ? '代送' : '取件'}`

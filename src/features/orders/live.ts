@@ -18,37 +18,37 @@ interface Board {
   refresh: (isBackground: boolean) => unknown
   /** One order has changed. */
   refreshOrder: (id: number) => unknown
-  /** Seconds until the orders at hand change by themselves; 0 when that is overdue. */
+  /** Seconds until the next deadline of a loaded order; 0 if one has passed. */
   untilChange?: () => number | undefined
   /** How many new orders wait for the shop, once that is known. */
   newOrders?: () => number | undefined
 }
 
-/** Seconds between readings while an order is overdue, or the backend cannot be reached; then ever more. */
+/** Seconds between refreshes while an order is overdue. After failed requests, multiplied by their number. */
 const PAUSE = 4
-/** So often orders are read in any case: the socket and the pushes may be cut off. */
+/** Poll at least this often, in seconds, in case the socket and pushes are down. */
 const LONGEST_PAUSE = 60
-/** After so many seconds without an answer they are asked for again: the connection may be dead. */
+/** Seconds without a response after which the request is repeated. */
 const HANGING = 10
 
 /** Milliseconds that a frame and a push wait for each other, so that one order costs one request. */
 const FRAME_WAIT = 30
 const PUSH_WAIT = 300
 
-/** Milliseconds by which the push of an order may come later than its card, or earlier. */
+/** Milliseconds by which an order's push may arrive after, or before, its card. */
 const LATE = 5000
 const EARLY = 30_000
 
 /**
- * Keeps a board in step with the backend: its socket, push messages, the clock, and what other pages do to an
- * order. Boards appear once the member is known, when their page has long been shown.
+ * Refreshes a board on socket frames, push messages, timers and order changes made by other pages. A board mounts
+ * only once the member has loaded, so it misses its page's first `onShow`.
  */
 export function useLiveOrders({ list, refresh, refreshOrder, untilChange, newOrders }: Board) {
   const system = useSystem()
   let isOnTop = topPage() === usePage()
   let timer: ReturnType<typeof setTimeout> | undefined
 
-  /** One timer for the page, set anew by each reading and by its answer. */
+  /** Schedules the next refresh. Each request and each response resets this one timer. */
   function readIn(seconds: number) {
     clearTimeout(timer)
     // A retry repeats the whole refresh that failed.
@@ -84,7 +84,7 @@ export function useLiveOrders({ list, refresh, refreshOrder, untilChange, newOrd
     pushed = Date.now()
     signals.push(setTimeout(readSignalled, PUSH_WAIT))
   }
-  /** New orders whose push was lost, as while the phone had no network, are heard all the same. */
+  /** Plays the chime for new orders whose push was lost, for example while the phone was offline. */
   function announce() {
     if (Date.now() - pushed > LATE + EARLY) void system.player?.([])
   }

@@ -2,10 +2,10 @@ import { uploadType } from '@/common/api/upload'
 import { uploadFile } from '@/common/use/upload'
 import { chooseImage } from '@/platform/media'
 
-/** Stores a photo of an order and gives its address. */
+/** Uploads a photo of an order and returns its address. */
 export const uploadPhoto = (path: string) => uploadFile(uploadType.order, path, '正在上传')
 
-/** A photo from the camera, stored; nothing when the user takes none. */
+/** Takes a photo and uploads it; undefined if the user cancels. */
 export async function takePhoto() {
   const [path] = await chooseImage({ sourceType: ['camera'] })
   return path && uploadPhoto(path)

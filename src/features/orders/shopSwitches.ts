@@ -1,7 +1,7 @@
 import { shallowRef } from 'vue'
 import { storeApi } from '@/common/api/store'
 
-/** What the shop's settings change about the orders. */
+/** The shop settings that affect order cards and actions. */
 export function useShopSwitches() {
   const switches = shallowRef({ order_action_notice: 1, show_table_number: 1, dish_ready_to_fastdone: 0 })
 

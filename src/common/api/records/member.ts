@@ -8,7 +8,7 @@ export interface UserInfo {
   realname: string
   /** Gets the account's SMS codes. */
   phone: string
-  /** The bound phone, as forms are filled with it. */
+  /** The bound phone number, used to prefill forms. */
   bindPhone: string
   /** 0 while no phone is bound. */
   isBindPhone: number
@@ -49,7 +49,7 @@ export interface UserInfo {
   shop_pass: number
   /** 1: a further shop of the member is under review. */
   shop_review_status: number
-  /** Pickup and sorting point: 0 not applied, 1 is one. */
+  /** Pickup and sorting point: 0 not applied for, 1 approved. */
   is_pickup: number
   is_sorting: number
 

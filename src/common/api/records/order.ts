@@ -19,7 +19,7 @@ export interface OrderInfo {
   paystatus: number
   /** The payment in words; '在线支付未付' marks an unpaid online payment. */
   payresult: string
-  /** Refund: 0 none, 1 and 4 requested, 2 handled; 3 and 5 leave the order as without one. */
+  /** Refund: 0 none, 1 and 4 requested, 2 handled; 3 and 5 are treated like 0. */
   is_reback: number
   /** 1: goes through the shop, a pickup point or a sorting point (`designated_name_status`). */
   is_designated: number
@@ -203,13 +203,13 @@ export interface Place {
   lng: number | string
 }
 
-/** What the pages keep with each order they show. */
+/** UI flags that the pages add to each order. */
 export interface OrderFlags {
   /** The deadline is near or has passed. */
   _overtime: boolean
   /** Ticked for a batch action. */
   overOrderCheck: boolean
-  /** The card's list of further actions is open. */
+  /** The card's 更多 menu is open. */
   moreButtonShow: boolean
 }
 
@@ -258,7 +258,7 @@ export interface OrderList extends PageData<OrderInfo>, OrderBadges {
   waitsend?: WaitsendCounts
 }
 
-/** Answer of an order action. `status` 1: the backend proposes a merge, its message being the question. */
+/** Response of an order action. `status` 1: the backend proposes a merge, and its message is the dialog's text. */
 export interface OrderActionResult {
   status?: number
 }

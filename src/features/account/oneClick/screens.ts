@@ -1,9 +1,6 @@
 import { systemInfo } from '@/platform/system'
 
-/**
- * How the carrier's authorisation screen looks; keys and forms are its own. Android colours are signed 32-bit
- * numbers of alpha, red, green and blue.
- */
+/** Styles of the carrier's authorisation screen, in the carrier's format. Android colours are signed 32-bit ARGB. */
 const white = -1
 const black = -16777216
 const backArrow = 'static/images/icons/navbar/back-black.png'

@@ -10,7 +10,7 @@ import { authorizationScreen } from './screens'
 export const NO_NETWORK = '请检查网络，必须开启蜂窝流量，必须上网网卡为移动、电信、联通运营商'
 export const TIMEOUT = 3000
 
-/** Ends the sign-in with its reason. */
+/** Aborts the sign-in and shows the reason. */
 function stop(title: string): never {
   showToast({ title, duration: 2000 })
   throw undefined

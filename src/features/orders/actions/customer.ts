@@ -15,9 +15,9 @@ import { openAdditionalCharges, openOrderRemark } from '../popups/forms'
 import OrderStocking from '../popups/OrderStocking.vue'
 import { closeMore, type OrderHost } from './host'
 
-/** What an order's card offers around the customer: pages, phone numbers, labels, remarks, charges. */
+/** A card's customer actions: pages, phone numbers, labels, remarks, charges. */
 export function useCustomerActions(host: OrderHost) {
-  /** For popups that change something about the order; they answer when they have. */
+  /** Refreshes the order if the popup reports that it has changed something. */
   async function change(order: ShownOrder, answer: Promise<unknown>) {
     closeMore(host, order)
     if (await answer) await host.refresh(order.id)

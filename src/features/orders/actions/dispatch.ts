@@ -17,7 +17,7 @@ export function useDispatch<OrderId extends Id>(
   host: { refresh: (id: OrderId) => unknown },
   { isDetail = false } = {},
 ) {
-  /** The ways chosen last time are offered again. */
+  /** The previous choice of couriers, preselected next time. */
   let last: Marks | undefined
 
   async function deliverByShop({ id }: { id: OrderId }) {
@@ -30,7 +30,7 @@ export function useDispatch<OrderId extends Id>(
 
   async function handleok(order: { id: OrderId }, isExpress: boolean) {
     if (isExpress) return deliverByShop(order)
-    // A push message may open another order's page while the prices are on their way.
+    // Remember the page: a push may open another order while the prices are loading.
     const page = topPage()
     const { data: estimate } = await perform(() => orderApi.estimatedFreight(order.id))
     if (estimate.tips) {

@@ -1,14 +1,14 @@
 import type { OrderFlags, ShownOrder } from '@/common/api/records/order'
 
-/** The page on which orders are acted upon. */
+/** What the order actions need from their page. */
 export interface OrderHost {
   /** Reads an order again after an action on it. */
   refresh: (id: number) => unknown
   /** Reads the list again after an action on more than one order. */
   reload: () => unknown
-  /** The shop wants to be asked before each action. */
+  /** The shop's setting to confirm each action in a dialog. */
   asksFirst: () => boolean
-  /** Changes what the page keeps with an order. */
+  /** Sets the page's UI flags on an order. */
   setFlags: (order: ShownOrder, flags: Partial<OrderFlags>) => void
 }
 

@@ -13,7 +13,7 @@ export const courierQuestions = {
   3: question('商家配送', '操作后订单将不可更改'),
 }
 
-/** What takes an order from new to completed. */
+/** The actions that take an order from new to completed. */
 export function useProgressActions(host: OrderHost) {
   function handleConfirm(order: ShownOrder, step: OrderStep, zt = false) {
     closeMore(host, order)

@@ -13,10 +13,10 @@ import SelectSorting from '../popups/SelectSorting.vue'
 import { closeMore, type OrderHost } from './host'
 import { questions, stepRequest } from './steps'
 
-/** What the backend does with a reservation order, by number. */
+/** The backend's action codes for a reservation order. */
 export const deals = { cancelWaiting: 1, complete: 3, cancelStocking: 4, cancel: 5, reject: 6 }
 
-/** What becomes of the reservation orders of a parcel station. */
+/** The actions on a parcel station's reservation orders. */
 export function useReservationActions(host: OrderHost) {
   /** One completion at a time. */
   const isCompleting = ref(false)
@@ -102,7 +102,7 @@ export function useReservationActions(host: OrderHost) {
     if (photo) await complete(order, photo)
   }
 
-  /** Nobody waits for the camera: some browsers do not tell that it was left. */
+  /** Not awaited: some browsers never report that the camera was cancelled. */
   const postApiStocking = (order: ShownOrder, step: 'shipping' | 'service') =>
     step === 'shipping' ? ship(order) : void deliver(order)
 

@@ -31,7 +31,7 @@ export const wholePurchaseText = (word: RefundWord) =>
   `该订单为子订单，还有其余送达时间订单，只支持整笔${word}，是否确认${word}`
 export const wholePurchase = (word: RefundWord) => question('取消订单', `${wholePurchaseText(word)}！`)
 
-/** What a step needs of an order, in its list form or its detail form. */
+/** The order fields that a step needs, present in both the list and the detail record. */
 interface StepOrder {
   id: Id
   sort_status: number
@@ -39,19 +39,19 @@ interface StepOrder {
   designated_name_status?: number
 }
 
-/** What differs between the pages. */
+/** Options that differ between the board and the detail page. */
 interface StepOptions {
   /** The shop chooses first where the order goes. */
   asksDestination: boolean
   isUnpaid: boolean
-  /** Confirmed before the request; without one it is sent at once. */
+  /** A confirmation dialog before the request; without one it is sent at once. */
   question?: Question
   refresh: () => unknown
   /** Runs in place of `refresh` when the backend has proposed a merge. */
   afterMerge: (isMerged: boolean) => unknown
 }
 
-/** What the backend is sent to take an order a step on. */
+/** The request body that advances an order by one step. */
 export const stepRequest = ({ id, sort_status }: StepOrder, dostring: string) => ({
   orderid: id,
   dostring,
@@ -64,11 +64,11 @@ const PICKUP_POINT = 2
 export const goesOnShelf = (order: StepOrder, step: OrderStep) =>
   step === 'shipping' && sameCode(order.designated_name_status, PICKUP_POINT)
 
-/** Takes an order one step on, with the popups and questions that belong to the step. */
+/** Advances an order by one step, with that step's popups and dialogs. */
 export async function takeStep(order: StepOrder, step: OrderStep, options: StepOptions) {
   const send = (more: object) => perform(() => orderApi.handle({ ...stepRequest(order, step), ...more }))
 
-  /** The backend may propose to merge the order with others; either answer is sent. */
+  /** The backend may propose merging the order with others. The user's yes or no is sent back. */
   async function finish({ msg, data }: ApiResult<OrderActionResult>) {
     if (!sameCode(data?.status, 1)) {
       $toast(msg)

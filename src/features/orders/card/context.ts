@@ -1,10 +1,10 @@
 import type { OrderFlags } from '@/common/api/records/order'
 import type { BatchKind } from './batch'
 
-/** The board has a card for its orders and two for its reservation orders, of which one can be folded away. */
+/** An ordinary order, a reservation, or a reservation in the collapsible group. */
 export type CardVariant = 'order' | 'reservation' | 'folded'
 
-/** What the page that shows the cards knows. The same object serves all cards. */
+/** Page state that the cards depend on. All cards share one object. */
 export interface CardHost {
   /** Position of the board's tab: 0 全部, 1 新订单, 2 待收/备货, 3 待完成, 4 完成, 5 售后, 6 取消. */
   tabIndex: number
@@ -15,7 +15,7 @@ export interface CardHost {
   dish_ready_to_fastdone: number
   /** A completion is running. */
   loading?: { complete: boolean }
-  /** Orders are being picked for a batch of this kind. */
+  /** Batch mode is on, and the kind of batch. */
   orderOverAllShow?: boolean
   batchButtonMenuId?: BatchKind
 }
@@ -26,5 +26,5 @@ export interface CardContext extends CardHost {
 
 export const TAB_WAITSEND = 2
 
-/** What a page keeps with an order that it has just read. */
+/** The initial UI flags of a freshly loaded order. */
 export const freshFlags: OrderFlags = { _overtime: false, overOrderCheck: false, moreButtonShow: false }

@@ -1,4 +1,4 @@
-/** What is left until a time, as minutes and seconds, with the hours in front when there are any. */
+/** The remaining time as minutes and seconds, preceded by hours if there are any. */
 export function timeLeft(until: number, now: number) {
   const left = Math.max(0, until - now)
   const parts = [Math.floor(left / 60) % 60, left % 60]

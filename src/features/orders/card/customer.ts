@@ -10,14 +10,14 @@ interface Customer {
   isNew?: boolean
 }
 
-/** Whom to reach about the order. */
+/** The contact person of an order. */
 export interface Contact {
   label?: string
   name?: string
   picture?: string
-  /** A whole number, or the digits that the backend gives. */
+  /** A full phone number, or the partial digits that the backend gives. */
   phone: string
-  /** Set for whole numbers. */
+  /** The call action; set only for full numbers. */
   call?: 'callPhone' | 'callPhoneZiti'
   isCopyable?: boolean
   /** There is a number to call: neither masked nor missing. */
@@ -26,11 +26,11 @@ export interface Contact {
 
 export const isWhole = (phone: string) => /^[^*]+$/.test(phone)
 
-/** A designated order belongs to its shop; whoever collects it is the contact. */
+/** For a designated order the contact is the person who picks it up, not the buyer. */
 const isCollected = (order: ShownOrder, { variant }: CardContext) =>
   variant === 'order' && isDesignated(order)
 
-/** Among the customers with a monthly package only those who use it now count. */
+/** Whether the customer is marked as new. Those with a monthly package count only if this order uses it. */
 const isNew = (order: ShownOrder) =>
   sameCode(order.is_new_relation, 1) && (!sameCode(order.baoyue, 1) || sameCode(order.is_auto_status, 1))
 
@@ -42,7 +42,7 @@ export function customerOf(order: ShownOrder, context: CardContext): Customer {
 export function contactOf(order: ShownOrder, context: CardContext): Contact {
   if (isCollected(order, context)) {
     const { name = '', phone = '' } = order.designated_info?.user_info ?? {}
-    // Whoever ordered can be called too.
+    // The buyer's number can be called too.
     const isReachable = [phone, order.userphone].some(isWhole)
     return { name, phone, picture: order.logo, call: 'callPhoneZiti', isReachable }
   }
@@ -57,7 +57,7 @@ export function contactOf(order: ShownOrder, context: CardContext): Contact {
   return { name, phone: `${isWholeNumber ? '' : '手机尾号'}${order.buyerphone}`, isReachable: false }
 }
 
-/** Who ordered, the customer's own labels, then those of the order. */
+/** A tag for orders placed by the shop, then the customer's labels, then the order's. */
 export function labelsOf(order: ShownOrder): Tag[] {
   const own = isReservation(order) ? order.label_list : undefined
   const labels = new Set([...(order.user_label_list ?? []), ...(own ?? [])])

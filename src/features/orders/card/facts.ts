@@ -20,7 +20,7 @@ function showsTable(order: ShownOrder, { variant, show_table_number }: CardConte
   return isWriteOff(order) ? !sameCode(order.order_type_source, 2) : isServedInShop(order) && !isBill(order)
 }
 
-/** Where the dishes go; empty for orders without a table. */
+/** The table to serve; empty for orders without one. */
 export const tableOf = (order: ShownOrder, context: CardContext) =>
   showsTable(order, context) ? order.buycode : ''
 

@@ -4,7 +4,7 @@ import { getTime, parcelKind } from '../format'
 import { isBill, isClosed, isCouponUse, isDesignated, isReservation, isWriteOff } from '../kinds'
 import type { CardContext } from './context'
 
-/** What is wanted, and when. */
+/** The kind of order and its due time. */
 interface Headline {
   kind?: string
   label?: string

@@ -16,7 +16,7 @@ const withTextCodes = <Fields extends object>(record: Fields) =>
     ]),
   ) as Fields
 
-/** Numbers that are only shown, such as counts, read the same either way. */
+/** Compare numbers as text: displayed values such as counts look the same either way. */
 const shown = (card: object) =>
   JSON.stringify(card, (_, value) => (typeof value === 'number' ? String(value) : value))
 

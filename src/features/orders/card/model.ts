@@ -24,7 +24,7 @@ export function cardModel(order: ShownOrder, context: CardContext) {
     contact: contactOf(order, context),
     table: tableOf(order, context),
     facts: factsOf(order, context),
-    // What is collected goes no further.
+    // A designated order is picked up, so its card shows no delivery address.
     address: context.variant === 'order' && isDesignated(order) ? '' : order.address,
     labels: labelsOf(order),
     goods: (isDesignated(order) && order.order_goods) || [],

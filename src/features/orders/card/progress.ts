@@ -10,10 +10,10 @@ export interface Tag {
   tone: Tone
 }
 
-/** In a table of tags the first row that applies is the one shown. */
+/** In a table of tags, the first matching row is shown. */
 export type TagRow = [text: string, tone: Tone, applies: (order: ShownOrder, context: CardContext) => boolean]
 
-/** The time that is left follows. */
+/** Followed by the countdown. */
 export const MEAL_AWAITED = '等待出餐,剩余'
 export const MEAL_LATE = '出餐已超时'
 
@@ -48,7 +48,7 @@ export const ordinaryProgress: TagRow[] = [
 
 type Applies = TagRow[2]
 
-/** The order is this far at the place it goes through: 1 the shop, 2 a pickup point, 3 a sorting point. */
+/** Matches an order's progress at the place that handles it: 1 the shop, 2 a pickup point, 3 a sorting point. */
 const isAt =
   (place: number, progress: number): Applies =>
   (order, { variant }) =>
@@ -67,7 +67,7 @@ const isInShop =
 const isStillHere = (photos: number, order: ShownOrder) =>
   sameCode(order.designated_status, 0) && sameCode(order.photo_list_status, photos)
 
-/** Handed on to a station, which is this far with it. */
+/** Matches the progress of an order that has been passed on to a station. */
 const isAtStation = (progress: number, order: ShownOrder) =>
   order.status <= 4 &&
   order.order_type_name !== 'refund' &&

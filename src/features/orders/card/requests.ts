@@ -1,9 +1,9 @@
 import type { ShownOrder } from '@/common/api/records/order'
 
-/** Steps of an order; the backend knows them by these names. */
+/** The backend's names for the steps of an order. */
 export type OrderStep = 'domake' | 'unmake' | 'send' | 'over' | 'shipping' | 'service'
 
-/** What can be done with a reservation order. */
+/** The actions on a reservation order. */
 export type StockingStep =
   | 'stocking'
   | 'stockingInfo'
@@ -14,7 +14,7 @@ export type StockingStep =
   | 'cancel'
   | 'cancelFold'
 
-/** The methods of the page that a card asks for, with what each is given after the order. */
+/** The page methods that a card can request, with their arguments after the order. */
 interface Requests {
   navDetail: []
   openLocation: []
@@ -49,14 +49,14 @@ export type CardRequest = {
   [Name in keyof Requests]: [name: Name, ...details: Requests[Name]]
 }[keyof Requests]
 
-/** What a page with order cards has to offer. */
+/** The methods that a page with order cards must provide. */
 export type CardActions = {
   [Name in keyof Requests]: (order: ShownOrder, ...details: Requests[Name]) => unknown
 }
 
 /**
- * Makes a page's methods the listener for the `action` event of its cards. A card shows the former state until its
- * order has been read again: the same request for it does not start a second time before.
+ * Builds the listener for the cards' `action` event. A card shows its old state until the order is reloaded, so a
+ * repeat of the same request is ignored until then.
  */
 export function answerCards(actions: CardActions) {
   const running = new Set<string>()

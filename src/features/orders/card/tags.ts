@@ -14,7 +14,7 @@ import {
 const isCancelled = (order: ShownOrder) => order.status >= 4
 const isInRefund = (order: ShownOrder) => order.order_type_name === 'refund'
 
-/** The order card alone speaks of refunds and cancellations. */
+/** Only the order card shows refund and cancellation tags. */
 const ending: TagRow[] = [
   ['已取消', 'grey', isCancelled],
   ['待处理(退款)', 'crimson', (order) => isInRefund(order) && isExactly(order.is_reback, 1, 4)],
@@ -44,7 +44,7 @@ function progressTables(order: ShownOrder, { variant }: CardContext) {
   return [ending, isDesignated(order) ? designatedProgress : ordinaryProgress]
 }
 
-/** At most two: money and progress are different things, so neither hides the other. */
+/** At most two tags, one for money and one for progress, so that neither hides the other. */
 export function tagsOf(order: ShownOrder, context: CardContext): Tag[] {
   const first = (rows: TagRow[]) => rows.filter(([, , applies]) => applies(order, context)).slice(0, 1)
   return [...first(payment), ...first(progressTables(order, context).flat())].map(([text, tone]) => ({

@@ -11,13 +11,13 @@ const places = [
 
 export type PlaceType = (typeof places)[number]['type']
 
-/** Where it may go; a parcel's address is settled. */
+/** The destinations on offer. A parcel's address is fixed. */
 export function placesOf(shipment: Shipment, ziti_method: number) {
   if (shipment === 'daisong') return []
   return sameCode(ziti_method, 1) ? places : places.slice(0, 1)
 }
 
-/** The shop itself brings single orders only, and none to the door. */
+/** The shop itself delivers only single orders, and never to the customer's door. */
 export const isOwnDeliveryOffered = (shipment: Shipment, type: PlaceType) =>
   shipment !== 'batch' && type !== 2
 

@@ -4,7 +4,7 @@ import type { Id } from '@/common/lib/http'
 import { perform } from '@/common/use/perform'
 import { openForm } from '@/components'
 
-/** Why a reservation is turned down; the text is empty when skipped. */
+/** Asks why a reservation is rejected; the text is empty when skipped. */
 export const openRejectReason = () =>
   openForm({
     title: '拒绝用户预约成功',
@@ -13,7 +13,7 @@ export const openRejectReason = () =>
     confirmText: '确认',
   })
 
-/** Where goods are put that have come in: empty when skipped. */
+/** Asks for the storage rack of received goods; empty when skipped. */
 export const openStorageRack = (submit: (rack: object) => unknown) =>
   openForm({
     title: '货架号',

@@ -13,14 +13,14 @@ import type { ShopSwitches } from '@/features/orders/shopSwitches'
 /** Kinds of batches, in the order of the menu. */
 export const batchKinds = ['快捷完成', '批量收货', '批量发货']
 
-/** What is still to be paid, in whole cents so that the sum is right. */
+/** Count and sum of the unpaid orders, added in cents to avoid rounding errors. */
 export function unpaidOf(orders: Pick<ShownOrder, 'paystatus' | 'allcost'>[]) {
   const unpaid = orders.filter(({ paystatus }) => sameCode(paystatus, 0))
   const cents = unpaid.reduce((sum, { allcost }) => sum + Math.round(Number(allcost) * 100), 0)
   return { count: unpaid.length, sum: (cents / 100).toFixed(2) }
 }
 
-/** Several orders ticked on the board and dealt with at once. `refresh` reads the board again. */
+/** Batch actions on the ticked orders. `refresh` reloads the board. */
 export function useBatch(board: Board, switches: ShopSwitches, refresh: () => unknown) {
   const isOn = ref(false)
   const kind = ref<BatchKind>(0)
@@ -28,7 +28,7 @@ export function useBatch(board: Board, switches: ShopSwitches, refresh: () => un
   const isOffered = computed(
     () => batchTabs.includes(board.current.value) && !sameCode(switches.value.dish_ready_to_fastdone, 1),
   )
-  /** An order that somebody else has dealt with may have lost its box, but not its tick. */
+  /** Skip ticked orders that are no longer eligible, for example because another phone has handled them. */
   const ticked = computed(() =>
     board.list.value.rows.filter((order) => order.overOrderCheck && isEligible(order, kind.value)),
   )

@@ -8,7 +8,7 @@ import { seconds } from '@/platform/clock'
 import { type BoardOrder, boardOrders, keepFlags, untilNextDeadline } from './rows'
 import { tabs } from './tabs'
 
-/** What 待完成 is narrowed to: a kind of orders, and a time once one has been chosen. */
+/** The filter of the 待完成 tab: the kind of order, and a time once one has been chosen. */
 export interface SendFilter {
   type: number
   time: number | ''
@@ -17,14 +17,14 @@ export interface SendFilter {
 /** Pixels of scrolling within which the screen shows only cards of page 1. */
 const NEAR_TOP = 400
 
-/** The orders on the board: what is loaded, and how it is sorted and filtered. `alongside` runs with each reading. */
+/** The board's lists, sort order and filters. `alongside` runs with each request for page 1. */
 export function useBoard(alongside = () => {}) {
   const current = ref(0)
   const filterId = ref<number | ''>(0)
   const is_send = ref<SendFilter>({ type: 0, time: '' })
 
   const { answer, keep } = useLatestAnswer<OrderList>()
-  /** Pages of each tab, as last answered. The backend gets them back. */
+  /** The last known page count of each tab, which is sent back with later requests. */
   const counts: Partial<Record<OrderTabId, number>> = {}
 
   function ask(tab: OrderTabId, page: number, id?: number) {
@@ -58,10 +58,10 @@ export function useBoard(alongside = () => {}) {
   )
   const tab = computed(() => tabs[current.value]!.id)
   const list = computed(() => lists[current.value]!)
-  // Back on a tab, a slow phone would take seconds to draw all that had been read there.
+  // Trim the list of the tab that is left: rendering all of it on return would take a slow phone seconds.
   watch(current, (_, left) => lists[left]!.leave())
 
-  /** Page 1 of the chosen tab, as the user asked for it. */
+  /** Reloads the current tab from page 1. */
   const initOrder = () => list.value.reload()
 
   let isScrolledDown = false
@@ -77,7 +77,7 @@ export function useBoard(alongside = () => {}) {
     if (isScrolledDown) void list.value.renewRest()
   }
 
-  /** Reads one order again after an action: its card is replaced, or leaves with the order. */
+  /** Reloads one order after an action. Its card is replaced, or removed if the order has left the tab. */
   function getOrderItemInfo(id: number) {
     const asked = tab.value
     return list.value.renewRow(id, async () => {
@@ -89,7 +89,7 @@ export function useBoard(alongside = () => {}) {
   /** Only new orders have deadlines. */
   const untilChange = () => (tab.value === 'wait' ? untilNextDeadline(list.value.rows, seconds()) : undefined)
 
-  /** Changes what the page itself keeps with some of its orders. */
+  /** Sets UI flags on the matching orders. */
   function setFlags(isMeant: (order: BoardOrder) => boolean, flags: Partial<OrderFlags>) {
     list.value.update((rows) => rows.map((order) => (isMeant(order) ? { ...order, ...flags } : order)))
   }

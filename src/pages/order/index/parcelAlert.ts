@@ -7,11 +7,11 @@ import OrderAllCompletion from '@/features/orders/popups/OrderAllCompletion.vue'
 import { usePage } from '@/platform/page'
 import { openPopup } from '@/platform/popup'
 
-/** Offers parcel orders that seem to be done for completion. */
+/** Offers to complete the parcel orders that the backend considers finished. */
 export function useParcelAlert() {
-  /** The shop is a pickup station, which names its tabs another way and has reservations. */
+  /** The shop is a pickup station, which has other tab names and reservations. */
   const isStation = ref(true)
-  /** The open popup follows the list. */
+  /** Reactive props, so that the open popup updates with the list. */
   const popup = shallowReactive({
     question: '以下订单是否确认完成',
     parcels: [] as ParcelOrder[],
@@ -25,7 +25,7 @@ export function useParcelAlert() {
     const before = settled
     const { data } = await orderApi.alertKuaidiOrder()
     isStation.value = Number(data.is_ziti ?? 1) === 1
-    // Asked before the backend knew the user's answer.
+    // Ignore a stale response: it was requested before the user answered the popup.
     if (before !== settled) return
     popup.parcels = sameCode(data.alert_status, 1) ? data.list : []
     if (isOpen || !popup.parcels.length) return

@@ -11,7 +11,7 @@ const WARNING = 300
 const hasDeadline = ({ order_type, is_designated, reservation_id }: OrderInfo) =>
   sameCode(order_type, 1, 2) && !Number(is_designated) && !Number(reservation_id)
 
-/** Seconds until the marks of new orders change next; 0 when a deadline has passed. */
+/** Seconds until the next order reaches its warning time or deadline; 0 if a deadline has passed. */
 export function untilNextDeadline(orders: OrderInfo[], now: number) {
   const moments = orders.filter(hasDeadline).map(({ overtime }) => {
     const left = overtime - now
@@ -20,7 +20,7 @@ export function untilNextDeadline(orders: OrderInfo[], now: number) {
   return moments.length ? Math.min(...moments) : undefined
 }
 
-/** 0 and 1 are folded away: those marked so, then monthly ones that nothing has arrived for. */
+/** Sort rank. 0 (marked `zedie`) and 1 (monthly package without parcels) go into the collapsible group. */
 function rankOf({ zedie, is_auto_status, package_num }: OrderInfo) {
   if (sameCode(zedie, 1)) return 0
   return sameCode(is_auto_status, 1) && sameCode(package_num, 0) ? 1 : 2
@@ -45,7 +45,10 @@ export function boardOrders(
   ]
 }
 
-/** An order read again keeps its tick and its open menu. It stays the same record, and its card, if nothing changed. */
+/**
+ * A reloaded order keeps its tick and open menu. If unchanged, the old object is kept, so its card does not
+ * re-render.
+ */
 export function keepFlags(order: BoardOrder, old: BoardOrder): BoardOrder {
   const { overOrderCheck, moreButtonShow } = old
   const shown = { ...order, overOrderCheck, moreButtonShow }

@@ -3,7 +3,7 @@ import type { OrderBadges, OrderTabId, SendCounts } from '@/common/api/records/o
 interface BoardTab {
   id: OrderTabId
   name: string
-  /** Another name in shops that are no pickup station. */
+  /** The name in shops that are not pickup stations. */
   shopName?: string
   badge?: keyof OrderBadges
 }
@@ -18,7 +18,7 @@ export const tabs: BoardTab[] = [
   { id: 'cancel', name: '取消' },
 ]
 
-/** Kinds of orders on 待完成, by the value that asks for them. */
+/** The sub-tabs of 待完成. The index is the filter value that is sent. */
 export const sendTypes: { name: string; badge?: keyof SendCounts }[] = [
   { name: '全部' },
   { name: '代送', badge: 'daisong' },

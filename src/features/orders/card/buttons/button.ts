@@ -2,15 +2,15 @@ import { sameCode } from '@/common/values'
 import type { PageLink } from '@/platform/navigation'
 import type { CardRequest } from '../requests'
 
-/** Without a request, link or notice it only tells how things stand. */
+/** A button without a request, link or notice is only a status label. */
 export interface Button<Request = CardRequest> {
   text: string
   request?: Request
   /** Opens a page. */
   link?: PageLink
-  /** Tells why this cannot be done. */
+  /** A toast that explains why the action is unavailable. */
   notice?: string
-  /** Takes the order further. The first such button of a card is the one to press next. */
+  /** Advances the order. A card's first such button is its primary one. */
   isStep?: boolean
   isDisabled?: boolean
   badge?: string
@@ -18,6 +18,6 @@ export interface Button<Request = CardRequest> {
 
 export const MORE: Button = { text: '更多', request: ['openMoreList'] }
 
-/** Reminds whoever hands the order over to take the money. */
+/** Adds the cash-on-delivery badge, as a reminder to collect the money. */
 export const withCashBadge = (button: Button, { huodaofukuan }: { huodaofukuan: number }): Button =>
   sameCode(huodaofukuan, 1) ? { ...button, badge: '货到付款' } : button

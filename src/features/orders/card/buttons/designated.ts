@@ -13,7 +13,7 @@ const takePhotos: Button = { text: '备货', request: ['wmOrderStockingOpen'], i
 const cancel: Button = { text: '取消订单', request: ['handleConfirm', 'unmake'] }
 const print: Button = { text: '打印订单', request: ['handlePrintOrder', 1] }
 
-/** The next step by the place that the order goes through, and by its progress there. */
+/** The next step's button, by the place that handles the order and its progress there. */
 const STEPS: Record<number, Button[]> = {
   1: [shipFromShop, deliver],
   2: [receive, handOut],
@@ -57,7 +57,7 @@ export function designatedMore(order: ShownOrder): Button[] {
   ]
 }
 
-/** Among the reservation orders there are neither photos nor further actions. */
+/** In the reservation list, designated orders have no photo buttons and no 更多 menu. */
 export function designatedReservationButtons(order: ShownOrder): Button[] {
   const step = sameCode(order.paystatus, 1) && stepOf(order)
   const isCancellable = sameCode(order.designated_name_status, 1) && sameCode(order.ziti_beihuo, 0)

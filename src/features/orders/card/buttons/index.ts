@@ -11,7 +11,7 @@ import { reservationButtons } from './reservation'
 const seeRefund: Button = { text: '查看申请', request: ['handleRefund'], isStep: true }
 const revokeWriteOff: Button = { text: '撤销核销', request: ['backHX'] }
 
-/** Without a refund in the way the order's own buttons show. */
+/** The order's regular buttons show only while no refund blocks them. */
 const isUndisputed = (order: ShownOrder) => isExactly(order.is_reback, 0, 3, 5)
 
 function groupOf(order: ShownOrder, context: CardContext) {
@@ -21,7 +21,7 @@ function groupOf(order: ShownOrder, context: CardContext) {
     ? reservationButtons(order, context)
     : isUndisputed(order) && ordinaryButtons(order, context)
   if (own) return own
-  // On the order card neither reservations nor what stands among the refunds and cancellations lead to it.
+  // The order card has no refund link for reservations, nor in the refund and cancellation lists.
   return !isOrderCard || (!isReservation(order) && !isClosed(order)) ? [seeRefund] : []
 }
 

@@ -43,7 +43,7 @@ const entries: [text: string, request: CardRequest, applies: Applies][] = [
   ['创建标签', ['addOrderTags'], () => true],
 ]
 
-/** What opens under 更多. */
+/** The buttons of the 更多 menu. */
 export function moreOf(order: ShownOrder, context: CardContext): Button[] {
   if (isDesignated(order)) return designatedMore(order)
   return entries

@@ -39,7 +39,7 @@ function collecting(order: ShownOrder, { loading }: CardContext) {
   return sameCode(order.batch_status, 1) ? [] : [{ ...handOver, isDisabled: loading?.complete }]
 }
 
-/** Nothing for orders that the station does not work on. */
+/** Empty for orders that the station does not handle. */
 export function reservationButtons(order: ShownOrder, context: CardContext): Button[] | undefined {
   switch (order.order_type_name) {
     case 'waitsend':
