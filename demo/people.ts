@@ -189,6 +189,14 @@ function seed(): People {
   add('reviewer', '高远', { identity_text: '审核员' })
   add('candidate', '苏晴', {})
 
+  add('clerk-joining', '方可欣', { apply_status: 1, clerk_status: 1 })
+  add('clerk-leaving', '郑凯', { ...clerk, shops: [1001], apply_status: 3 })
+  add('clerk-pending', '杜明轩', { apply_status: 1, clerk_status: 2 })
+  add('clerk-dismissed', '韩冬', { ...clerk, shops: [1001], apply_status: 7 })
+  add('clerk-kept', '沈一诺', { ...clerk, shops: [1001], apply_status: 6 })
+  add('clerk-released', '曹雪', { apply_status: 4 })
+  add('clerk-declined', '邓子豪', { apply_status: 5 })
+  add('cashier', '前台收银', { ...clerk, shops: [1001], is_manage: 0 })
   return { members, shops: shopSeeds.map(shop) }
 }
 

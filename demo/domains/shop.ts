@@ -1,5 +1,6 @@
 import { answer, type Call, type Domain, Refusal, type World } from '../domain'
 import { me, shopById } from '../people'
+import { commentsOf } from './comments/store'
 import { ordersOf } from './orders/store'
 
 /** The shop that a call names, or else the current one. Only its own people reach it. */
@@ -33,7 +34,12 @@ export const operations: Domain = {
     const midnight = new Date().setHours(0, 0, 0, 0) / 1000
     const today = ordersOf(call.world, id).filter(({ created, status }) => created >= midnight && status < 4)
     const daycost = today.reduce((sum, { allcost }) => sum + Number(allcost), 0).toFixed(2)
-    return { shopid: id, daycost, daycount: today.length, noread_comment_num: 2 }
+    return {
+      shopid: id,
+      daycost,
+      daycount: today.length,
+      noread_comment_num: commentsOf(call.world, id).unread,
+    }
   },
   'GET /api/pos/shopInfo': (call) => shopOf(call, call.params.shopid),
   'POST /api/pos/shopInfoSave': (call) => {

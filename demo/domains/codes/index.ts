@@ -2,19 +2,15 @@ import type { PayInfo, ScannedCode, TablePosterInfo } from '@/common/api/records
 import { answer, type Call, type Domain, Refusal, type SamplePage, type World } from '../../domain'
 import { me, memberById, shopById } from '../../people'
 import { shopOf } from '../shop'
-import { type Activation, activationsOf, approve, codesOf } from './store'
+import { management } from './management'
+import { redirects } from './redirects'
+import { type Activation, activationsOf, approve, codeOf } from './store'
 
 /** A preset amount counts as paid after this many minutes. */
 const MINUTES_UNTIL_PAID = 0.5
 
 const presets = (world: World) =>
   world.slice('preset amounts', () => new Map<number, { money: string; paidAt: number }>())
-
-function codeOf({ world, params }: Call) {
-  const code = codesOf(world).find(({ id }) => id === Number(params.id))
-  if (!code) throw new Refusal('二维码不存在')
-  return code
-}
 
 /** The owner's own codes, and those of clerks who are exempt from review, are bound at once. */
 function activate(call: Call) {
@@ -40,6 +36,9 @@ function activate(call: Call) {
 }
 
 export const operations: Domain = {
+  ...management,
+  ...redirects,
+
   'GET /api/pos/getClerkCode': (call): ScannedCode => {
     const code = codeOf(call)
     return {
@@ -84,4 +83,16 @@ export const operations: Domain = {
 export const pages: SamplePage[] = [
   { address: 'package/ucenter/buyCode/buyCode?username=周敏&current_master=1', text: '设置金额' },
   { address: 'package2/ucenter/clerkCode/clerkCode?current_master=1', text: '请输入绑定的桌号' },
+  { address: 'package/shop/table/index/index', text: '买单码审核管理' },
+  { address: 'package/shop/table/list/index?type=1', text: '刘洋' },
+  { address: 'package/shop/table/detail/index?id=4&type=1', text: 'B8 桌' },
+  { address: 'package/shop/table/list/attribution?type=1', text: 'Z2400102' },
+  { address: 'package/shop/table/detail/attribution?id=202&type=2', text: '860.00元' },
+  { address: 'package/shop/table/detail/attributionLog?id=202', text: '￥860.00' },
+  { address: 'package/shop/table/thirdParty/wholeStore/index', text: 'https://order.example.com/s/1001' },
+  { address: 'package/shop/table/thirdParty/tableNumber/index', text: '桌号：A2' },
+  {
+    address: 'package/shop/table/thirdParty/tableNumber/detail?id=1',
+    text: 'https://order.example.com/t/A1',
+  },
 ]

@@ -1,5 +1,5 @@
 import type { ClerkCodeInfo } from '@/common/api/records/codes'
-import type { World } from '../../domain'
+import { type Call, Refusal, type World } from '../../domain'
 import { type Member, memberByName } from '../../people'
 
 /** A printed code. It has no shop until it is activated. */
@@ -59,12 +59,36 @@ function seed(world: World) {
     blank(202, 2, { ...external, stock_balance: '860.00', is_bind: 1, external_uid: external.uid }),
     blank(203, 2, { ...external, stock_balance: '320.00' }),
     blank(204, 2, { ...external, stock_balance: '45.50', external_uid: of('clerk').uid }),
+    blank(205, 2, { ...external, stock_balance: '1200.00', is_external: 1 }),
     ...[211, 212, 213].map((id) => blank(id, 2)),
+    ...[121, 122].map((id) => blank(id, 1)),
+    blank(221, 2),
   ]
 }
 
+function seedActivations(world: World) {
+  const requests: [account: string, codeId: number, status: Activation['status'], table: string][] = [
+    ['clerk', 102, 2, 'A2'],
+    ['clerk', 103, 2, 'B6'],
+    ['clerk-noorders', 122, 3, 'A2'],
+    ['clerk-noshop', 121, 1, 'B8'],
+    ['owner', 201, 2, ''],
+    ['clerk', 221, 1, ''],
+  ]
+  return requests.map(([account, codeId, status, clerk_code], index): Activation => {
+    const { uid } = memberByName(world, account)!
+    return { id: index + 1, shopId: 1001, uid, codeId, status, clerk_code, use_type: clerk_code ? 0 : 1 }
+  })
+}
+
 export const codesOf = (world: World) => world.slice('codes', seed)
-export const activationsOf = (world: World) => world.slice<Activation[]>('code activations', () => [])
+export const activationsOf = (world: World) => world.slice('code activations', seedActivations)
+
+export function codeOf({ world, params }: Call) {
+  const code = codesOf(world).find(({ id }) => id === Number(params.id))
+  if (!code) throw new Refusal('二维码不存在')
+  return code
+}
 
 /** Approves an activation: the code then belongs to the applicant and their shop. */
 export function approve(world: World, activation: Activation, applicant: Member) {

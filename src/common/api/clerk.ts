@@ -1,3 +1,4 @@
+import type { HandOver } from '@/common/api/records/staff'
 import { get, HTTP, type Id, post } from '@/common/lib/http'
 import type { Query } from '@/platform/address'
 
@@ -69,7 +70,7 @@ export class Clerk extends HTTP {
   >('/api/dr/shopkeeper')
 
   /** What a leaving clerk can hand over, and to whom. */
-  shopScanClerk = get<unknown, 'uid' | 'shopid'>('/api/dr/shopScanClerk')
+  shopScanClerk = get<HandOver, 'uid' | 'shopid'>('/api/dr/shopScanClerk')
   /** Resumes (1) or stops (2) a clerk's service. */
   clerkStopService = get<unknown, 'uid' | 'operation'>('/api/pos/clerkStopService')
 

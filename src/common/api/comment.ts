@@ -1,10 +1,11 @@
+import type { CommentPage } from '@/common/api/records/comment'
 import { get, HTTP, post } from '@/common/lib/http'
 
 export class Comment extends HTTP {
   /** One page of the customers' reviews. */
-  list = post<unknown, 'page'>('/api/pos/businessComment')
+  list = post<CommentPage, 'page' | 'loadMore'>('/api/pos/businessComment')
   /** Answers a review. */
-  reply = get<unknown, 'commentid' | 'replycontent'>('/api/pos/CommentReply')
+  reply = get<unknown, 'commentid' | 'replycontent' | 'index'>('/api/pos/CommentReply')
   /** Passes or refuses a review for display. */
   businessCommentTrim = post<unknown, 'id' | 'status'>('/api/pos/businessCommentTrim')
 }

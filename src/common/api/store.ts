@@ -15,20 +15,27 @@ import type {
   StoredRegistration,
 } from '@/common/api/records/onboarding'
 import type { DomainAddition } from '@/common/api/records/centre'
-import type { ScannedCode } from '@/common/api/records/codes'
+import type {
+  ActivationRequest,
+  ActivationRow,
+  BalanceChange,
+  ClerkCodeInfo,
+  CodeRow,
+  Redirect,
+  ScannedCode,
+  TableRedirect,
+} from '@/common/api/records/codes'
 import type { ShopMenu } from '@/common/api/records/menu'
 import type { PrintDetail, Printer, PrinterModel } from '@/common/api/records/printers'
 import type { PaymentOptions, PaymentSettings } from '@/common/api/records/paymentSetup'
 import type { PlatformBanner, ShopInfo } from '@/common/api/records/shop'
+import type { Colleague } from '@/common/api/records/staff'
 import type { Stage, StageBinding, StageRow, Station } from '@/common/api/records/stage'
 import type { WalletBalance, WalletMonth } from '@/common/api/records/money'
 import type { BusinessReport, GoodsSales, ReportOrder } from '@/common/api/records/reports'
 import type { AttachmentUpload, MediaUpload } from '@/common/api/records/upload'
 import { type OnProgress, upload, uploadType } from '@/common/api/upload'
 import { call, get, HTTP, type Id, type PageData, post } from '@/common/lib/http'
-
-type TableRedirect =
-  'id' | 'shop_id' | 'table_number' | 'image_url' | 'media_id' | 'miniapp_url' | 'h5_url' | 'aliapp_url'
 
 export class Store extends HTTP {
   // The shop and its opening state
@@ -313,9 +320,9 @@ export class Store extends HTTP {
   // Table codes, clerks' codes and external codes
 
   /** One page of requests to activate table codes (1) or pay-the-bill codes (2). */
-  relationCodes = get<unknown, 'page' | 'type'>('/api/pos/relationCodes')
+  relationCodes = get<PageData<ActivationRow>, 'page' | 'type'>('/api/pos/relationCodes')
   /** One activation request. */
-  relationClerkCode = get<unknown, 'id' | 'type'>('/api/pos/relationClerkCode')
+  relationClerkCode = get<ActivationRequest, 'id' | 'type'>('/api/pos/relationClerkCode')
   /** Approves (2) or refuses (3) a waiting activation request. */
   examineClerkCode = get<unknown, 'id' | 'type' | 'status'>('/api/pos/examineClerkCode')
   /** Binds a scanned table or pay-the-bill code to the member's shop. */
@@ -323,11 +330,11 @@ export class Store extends HTTP {
   /** What a scanned table or pay-the-bill code belongs to. */
   getClerkCode = get<ScannedCode, 'id'>('/api/pos/getClerkCode')
   /** The clerks' codes of a kind. */
-  clerkCodeList = get<unknown, 'type'>('/api/pos/clerkCodeList')
+  clerkCodeList = get<CodeRow[], 'type'>('/api/pos/clerkCodeList')
   /** One clerk's code. */
-  clerkCodeInfo = get<unknown, 'id'>('/api/pos/clerkCodeInfo')
+  clerkCodeInfo = get<ClerkCodeInfo, 'id'>('/api/pos/clerkCodeInfo')
   /** The clerks to whom a code can be handed. */
-  otherClerk = get<{ uid: Id; username: string }[], 'id'>('/api/pos/otherClerk')
+  otherClerk = get<Colleague[], 'id'>('/api/pos/otherClerk')
   /** Hands a code to another clerk (1) or removes its owner (2). */
   transferClerkCode = get<unknown, 'id' | 'new_clerk' | 'type'>('/api/pos/transferClerkCode')
   /** Gives a table code another table number. */
@@ -337,22 +344,22 @@ export class Store extends HTTP {
   /** Makes a scanned pay-the-bill code an external one. */
   bindExternalCode = get<unknown, 'id'>('/api/pos/bindExternalCode')
   /** One page of the balance log of an external code. */
-  externalCodeBalanceLog = get<unknown, 'page' | 'id'>('/api/pos/externalCodeBalanceLog')
+  externalCodeBalanceLog = get<{ list: BalanceChange[] }, 'page' | 'id'>('/api/pos/externalCodeBalanceLog')
 
   // External ordering codes
 
   /** The external ordering code of the whole shop. */
-  getGlobalTableNumberRedirect = call('/api/pos/globalTableNumberRedirect')
+  getGlobalTableNumberRedirect = call<{ item?: Redirect | null }>('/api/pos/globalTableNumberRedirect')
   /** Saves the external ordering code of the whole shop. */
   setGlobalTableNumberRedirect = post('/api/pos/globalTableNumberRedirect')
   /** The external ordering codes by table. */
-  tableNumberRedirectList = call('/api/pos/tableNumberRedirectList')
+  tableNumberRedirectList = call<{ list: TableRedirect[] }>('/api/pos/tableNumberRedirectList')
 
   /** Adds the external ordering code of a table. */
-  createTableNumberRedirect = post<unknown, TableRedirect>('/api/pos/createTableNumberRedirect')
+  createTableNumberRedirect = post<unknown, keyof TableRedirect>('/api/pos/createTableNumberRedirect')
 
   /** Changes the external ordering code of a table. */
-  updateTableNumberRedirect = post<unknown, TableRedirect>('/api/pos/updateTableNumberRedirect')
+  updateTableNumberRedirect = post<unknown, keyof TableRedirect>('/api/pos/updateTableNumberRedirect')
 
   /** Deletes external ordering codes of tables; takes a list of ids. */
   delTableNumberRedirect = post<unknown, 'ids'>('/api/pos/delTableNumberRedirect')

@@ -11,6 +11,7 @@ import type {
   TrainerInfo,
 } from '@/common/api/records/referral'
 import type { ClerkChangeRequest, OwnOrder, ReviewOrderDetail } from '@/common/api/records/review'
+import type { CashierInfo, ShiftEntry } from '@/common/api/records/staff'
 import { upload } from '@/common/api/upload'
 import { call, get, HTTP, type Id, type PageData, type Params, post } from '@/common/lib/http'
 
@@ -203,16 +204,16 @@ export class UCenter extends HTTP {
   // Cashier shifts and the member's printer
 
   /** The member's cashier shift. */
-  cashierInfo = call('/api/pos/cashierInfo')
+  cashierInfo = call<CashierInfo>('/api/pos/cashierInfo')
 
-  /** Starts the member's cashier shift (1) or hands the takings over (2). */
+  /** Starts (1) or ends (2) the member's cashier shift. */
   clerkHandover(type: number) {
     return this.request({ url: '/api/pos/clerkHandover', data: { type } })
   }
 
   /** One page of shift hand-overs. */
   handoverLog(page: number) {
-    return this.request({ url: '/api/pos/handoverLog', data: { page } })
+    return this.request<Partial<PageData<ShiftEntry>>>({ url: '/api/pos/handoverLog', data: { page } })
   }
 
   /** The member's cloud printer. */

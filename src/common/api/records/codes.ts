@@ -1,5 +1,14 @@
 import type { Id } from '@/common/lib/http'
 
+declare module '@/platform/events' {
+  interface AppEvents {
+    /** A request to activate codes was approved or refused. */
+    activationDecided: void
+    /** The stock balance of an external code was saved. */
+    saveExternalCodeUpdata: void
+  }
+}
+
 /** A printed table code or pay-the-bill code. */
 export interface ClerkCodeInfo {
   id: Id
@@ -58,4 +67,46 @@ export interface OrderingLinks {
   miniapp_url?: string
   h5_url?: string
   aliapp_url?: string
+}
+
+export type CodeRow = Pick<ClerkCodeInfo, 'id' | 'show_code' | 'clerk_code'>
+
+/** A member's request to activate codes, as the list shows it. */
+export interface ActivationRow {
+  id: Id
+  logo: string
+  username: string
+  /** 1 under review, 2 approved, 3 refused. */
+  status: number
+}
+
+export interface ActivationRequest extends Pick<ActivationRow, 'status'> {
+  /** The applicant. */
+  uid: Id
+  codes: Pick<ClerkCodeInfo, 'id' | 'clerk_code' | 'type'>[]
+}
+
+/** A change of the stock balance of an external pay-the-bill code, in yuan. */
+export interface BalanceChange {
+  balance_before: string
+  balance_after: string
+  /** Display text. */
+  create_time: string
+  operator_uid: Id
+}
+
+/** The code of an external ordering system to which table codes lead. */
+export interface Redirect extends OrderingLinks {
+  image_url: string
+  /** The same picture as a WeChat media item. */
+  media_id?: Id
+}
+
+/** The external code of one table. */
+export interface TableRedirect extends Redirect {
+  /** 0 until it is saved. */
+  id: Id
+  shop_id: Id
+  table_number: string
+  logo?: string
 }
