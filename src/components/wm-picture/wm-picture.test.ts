@@ -45,3 +45,14 @@ test('several pictures keep their order under one mask, and a failure keeps thos
   expect(list.emitted('update:modelValue')).toEqual([[['/old', '/a', '/b']]])
   expect(notice.value?.title).toBe('请求失败')
 })
+
+test('parallel uploads keep the pictures after a refused one, and count the failures', async () => {
+  vi.mocked(chooseImage).mockResolvedValue(['blob:a', 'blob:b'])
+  vi.mocked(upload)
+    .mockResolvedValueOnce({ statusCode: 200, data: JSON.stringify({ code: 400, msg: '图片过大' }) })
+    .mockResolvedValueOnce(answer('/b'))
+  const list = mount(WmPictures, { props: { to: 1, multiple: true, parallel: true } })
+  await pick(list)
+  expect(list.emitted('update:modelValue')).toEqual([[['/b']]])
+  expect(notice.value?.title).toBe('有1张图片上传失败，原因：图片过大')
+})

@@ -31,7 +31,7 @@ const SWITCHES = [
 
 function feeText(shop: ShopInfo, { fee, range, each }: FeeGroup) {
   if (isFilled(shop[fee])) return `¥${shop[fee]} / ${shop[range] || 0}km / 每km¥${shop[each] || 0}`
-  return `未设置（用默认：¥${shop.min_fee || 0}/${shop.min_range || 0}km/¥${shop.each_fee || 0}）`
+  return `未设置（用默认：\n¥${shop.min_fee || 0}/${shop.min_range || 0}km/¥${shop.each_fee || 0}）`
 }
 
 /** The editor saves a missing period as "0~0". */
@@ -60,7 +60,7 @@ export const factsOf = (shop: ShopInfo): Record<string, Fact[]> => ({
     { label: '上门配送费·每超1KM加收', value: shop.each_fee },
     { label: '起送价', value: `¥ ${shop.limitcost}` },
     { label: '订单打包费', value: `¥ ${shop.dabaofei}` },
-    ...FEE_GROUPS.map((group) => ({ label: `配送费组合·${group.name}`, value: feeText(shop, group) })),
+    ...FEE_GROUPS.map((group) => ({ label: `配送费组合·\n${group.name}`, value: feeText(shop, group) })),
   ],
   功能开关: SWITCHES.map(([label, field]) =>
     sameCode(shop[field], 1) ? { label, value: '开启', tone: 'success' } : { label, value: '关闭' },

@@ -14,6 +14,14 @@ export const isNetworkPrinter = (printer: Printer) => sameCode(printer.printer_t
 export const modelsFor = (use: number, models: PrinterModel[]) =>
   models.filter(({ type }) => sameCode(type, use, GROUP_BUY))
 
+export const isSecret = ({ name }: PrinterParameter) => /[密秘]钥|密码|key|secret/i.test(name)
+
+/** The parameters as the list shows them: without the printer's key. */
+export function shownParameters({ printer_params, printer_array }: Printer) {
+  if (!printer_array.some(isSecret)) return printer_params
+  return printer_array.map((parameter) => (isSecret(parameter) ? '******' : parameter.value)).join(',')
+}
+
 export interface PrinterDraft {
   /** Empty for a new printer. */
   id: Id
