@@ -14,6 +14,8 @@ const picture = (width: number, height: number, content: string) =>
   `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}" ` +
   `font-family="sans-serif" text-anchor="middle">${content}</svg>`
 
+export const codePicture = (text: string) => picture(400, 400, qrCode(text, 0, 0, 400))
+
 const posters: Record<string, [colour: string, heading: string, line: string]> = {
   1: ['#e8742a', '好吃的就在身边', '扫码点餐，新客立减'],
   2: ['#1a7f45', '把店开到禾畔铺', '零门槛入驻，顾客自己来'],
@@ -24,7 +26,7 @@ const posters: Record<string, [colour: string, heading: string, line: string]> =
 export function referralPicture(name: string) {
   const [, code, type = ''] = /^(\w+)(?:-(\d))?$/.exec(name) ?? []
   if (!code) return undefined
-  if (!posters[type]) return picture(400, 400, qrCode(code, 0, 0, 400))
+  if (!posters[type]) return codePicture(code)
   const [colour, heading, line] = posters[type]
   return picture(
     600,

@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs'
 import { createRequire } from 'node:module'
-import { referralPicture } from './codePictures'
+import { codePicture, referralPicture } from './codePictures'
 
 /** Draws the sample pictures: dishes, people, shop signs, and what an empty list shows. */
 const svg = (size: number, content: string) =>
@@ -279,6 +279,7 @@ export function draw(path: string) {
   if (kind === 'avatar' || kind === 'customer') return face(Number(name) || 0)
   if (kind === 'document' && Object.hasOwn(papers, name)) return paper(papers[name]!)
   if (kind === 'referral') return referralPicture(name)
+  if (kind === 'code') return codePicture(name.slice(0, 100))
   if (kind === 'shop') return sign(Number(name))
   if (kind === 'image' && Object.hasOwn(icons, name)) return icon(icons[name]!)
   return undefined

@@ -19,6 +19,8 @@ const centre = {
   single_id: 9,
   is_sign_fair: 1,
   private_domain_status: 0,
+  is_pickup: 0,
+  is_sorting: 0,
 }
 
 type Centre = typeof centre

@@ -9,8 +9,7 @@ test('a rider takes orders from grabbed to delivered', async ({ phone, page, con
   const card = phone.top.getByRole('article').filter({ hasText: '老林面馆·南门店' })
   const popup = page.locator('.wm-popup')
 
-  await card.getByRole('checkbox').first().tap()
-  await card.getByRole('checkbox').last().tap()
+  await card.getByRole('checkbox', { name: '全选' }).tap()
   await card.getByRole('button', { name: '抢单' }).tap()
   await expect(card).toHaveCount(0)
 
@@ -22,7 +21,7 @@ test('a rider takes orders from grabbed to delivered', async ({ phone, page, con
   await popup.getByRole('button', { name: '放不下' }).tap()
   await takePhoto(page, () => popup.getByRole('button', { name: '拍照取货' }).tap())
   await expect(popup).toHaveCount(0)
-  await expect(card.getByRole('checkbox')).toHaveCount(1)
+  await expect(card.getByRole('checkbox', { name: /^#/ })).toHaveCount(1)
 
   await openTab(phone, '配送中')
   await card.getByRole('button', { name: '拍照送达' }).tap()
@@ -34,7 +33,39 @@ test('a rider takes orders from grabbed to delivered', async ({ phone, page, con
   await expect(card).toContainText('学府雅居')
 })
 
-test('without a position a rider chooses an address', async ({ phone, page }) => {
+test('a rider changes the pickup point, and the delivery survives a refusal', async ({
+  phone,
+  page,
+  context,
+}) => {
+  await context.grantPermissions(['geolocation'])
+  await phone.signIn('rider')
+  await openTab(phone, '配送中')
+  const cards = phone.top.getByRole('article').filter({ hasText: '柳巷驿站' })
+  const card = cards.filter({ hasText: '自提点' })
+  const popup = page.locator('.wm-popup')
+
+  const inArrears = cards.filter({ hasNotText: '自提点' })
+  await inArrears.getByRole('button', { name: '更多' }).tap()
+  await inArrears.getByRole('button', { name: '直接送达' }).tap()
+  await expect(page.getByText('该用户欠费')).toBeVisible()
+
+  await card.getByRole('button', { name: '更多' }).tap()
+  await card.getByRole('button', { name: '更换自提点送达' }).tap()
+  await phone.top.getByRole('button', { name: /滨江花园自提点/ }).tap()
+  await expect(popup).toContainText('原自提点：金桂苑自提点')
+  await takePhoto(page, () => popup.getByRole('button', { name: '拍照' }).tap())
+  await phone.control('next', { operation: 'POST /api/pos/dealOrder', msg: '系统繁忙' })
+  await popup.getByRole('button', { name: '确认送达' }).tap()
+  await expect(page.getByText('系统繁忙')).toBeVisible()
+  await popup.getByRole('button', { name: '确认送达' }).tap()
+  await expect(card).toHaveCount(0)
+
+  await openTab(phone, '完成')
+  await expect(card).toContainText('滨江花园自提点')
+})
+
+test('without a position a rider chooses an address, and filters by line', async ({ phone, page }) => {
   await phone.signIn('rider')
   await expect(phone.top.getByText('定位失败，请稍后重试')).toBeVisible()
   await page.getByRole('button', { name: '选择位置' }).tap()
@@ -42,4 +73,10 @@ test('without a position a rider chooses an address', async ({ phone, page }) =>
   await page.getByRole('button', { name: '搜索' }).tap()
   await page.getByText('北站路1号').tap()
   await expect(phone.top.getByRole('article').first()).toBeVisible()
+
+  await phone.top.getByRole('button', { name: /手机号后四位/ }).tap()
+  await phone.top.getByPlaceholder('请输入距离').fill('')
+  await phone.top.getByLabel('起始线路号').fill('12')
+  await phone.top.getByRole('button', { name: '确定' }).tap()
+  await expect(phone.top.getByRole('article')).toHaveText([/周记砂锅粥/])
 })

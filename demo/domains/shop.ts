@@ -41,7 +41,12 @@ export const operations: Domain = {
       noread_comment_num: commentsOf(call.world, id).unread,
     }
   },
-  'GET /api/pos/shopInfo': (call) => shopOf(call, call.params.shopid),
+  'GET /api/pos/shopInfo': (call) => {
+    const { is_rider, shopid } = call.params
+    // A rider names an order's destination, which need not be a shop at all.
+    if (Number(is_rider) && me(call).is_rider) return shopById(call.world, Number(shopid)) ?? shopOf(call)
+    return shopOf(call, shopid)
+  },
   'POST /api/pos/shopInfoSave': (call) => {
     const record = shopOf(call, call.params.id)
     for (const [field, value] of Object.entries(call.params)) {

@@ -39,8 +39,9 @@ export function getLocation(): Promise<Position> {
   })
 }
 
-/** Shows a place in the phone's map. */
-export function openLocation({ latitude, longitude, name = '' }: Position & { name?: string }) {
+/** Shows the place of a record in the phone's map. */
+export function openMapAt({ lat, lng }: { lat?: unknown; lng?: unknown }, name = '') {
+  const [latitude, longitude] = [Number(lat), Number(lng)]
   if (!latitude || !longitude) return
   const query = new URLSearchParams({ position: `${longitude},${latitude}`, name, callnative: '1' })
   openOutside(`https://uri.amap.com/marker?${query}`)

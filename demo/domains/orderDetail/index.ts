@@ -1,15 +1,19 @@
 import type { RefundInfo } from '@/common/api/order'
 import { answer, type Call, type Controls, type Domain, Refusal, type SamplePage } from '../../domain'
 import { me } from '../../people'
-import { CHANGED, changeOrders, orderById, ownOrder } from '../orders/store'
+import { CHANGED, changeOrders, orderById, ownOrder, storeOf } from '../orders/store'
 import { amend } from './change'
 import { collection, pay } from './collection'
 import { detailOf, lineId, purchaseOf } from './record'
+import { reservationDetailOf } from './reservation'
 
-/** A rider reads the orders of every shop. */
+/** A rider reads the orders of every shop. An order that was merged into another can still be read. */
 function readable(call: Call) {
   const { world, params } = call
-  return (me(call).is_rider && orderById(world, params.orderid)) || ownOrder(call, params.orderid)
+  const order =
+    orderById(world, params.orderid) ?? storeOf(world).orders.find(({ id }) => id === Number(params.orderid))
+  if (!order || !(me(call).is_rider || order.shopid === call.shopId)) throw new Refusal('订单不存在')
+  return order
 }
 
 function refund(call: Call) {
@@ -42,7 +46,15 @@ function returnDishes(call: Call) {
 
 export const operations: Domain = {
   ...collection,
-  'GET /api/pos/orderDetail': (call) => detailOf(call, readable(call)),
+  'GET /api/pos/orderDetail': (call) => {
+    const order = readable(call)
+    return order.reservation_id ? reservationDetailOf(call, order) : detailOf(call, order)
+  },
+  'GET /api/pos/saveReservationPhone': (call) => {
+    const revphone = String(call.params.phone)
+    if (!/^1\d{10}$/.test(revphone)) throw new Refusal('手机号格式不正确')
+    return amend(call, ownOrder(call, call.params.id), '修改手机号', { revphone })
+  },
   'GET /api/pos/refundInfo': (call): RefundInfo => ({
     reason: '商品与描述不符',
     cost: readable(call).allcost,

@@ -31,6 +31,8 @@ export const pickupPoints = rows.map(
   }),
 )
 
+export const pointLogo = ({ id }: RiderPlace) => `/uploads/shop/${id}.svg`
+
 /** Where an order is taken: its pickup point, or the customer's home. */
 export function destinationOf(order: DemoOrder): RiderPlace {
   const point = pickupPoints.find(({ id }) => id === order.designated_address_id)

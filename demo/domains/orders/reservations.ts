@@ -24,7 +24,7 @@ const deals: Record<string, { fits: Fits; change: (call: Call) => Partial<DemoOr
 }
 
 /** The customer's group-buy orders that wait at the station; they go along with the parcels. */
-const groupBuysOf = ({ world, shopId }: Call, { buyeruid }: DemoOrder) =>
+export const groupBuysOf = ({ world, shopId }: Call, { buyeruid }: DemoOrder) =>
   ordersOf(world, shopId).filter(
     (order) => order.designated_name_status === 2 && order.buyeruid === buyeruid && order.status < 3,
   )
@@ -36,11 +36,15 @@ function stocking(call: Call): Partial<DemoOrder> {
   const groupBuys = idsOf(params.beihuo_ids)
   for (const one of groupBuysOf(call, order)) one.ziti_beihuo = Number(groupBuys.includes(one.id))
   for (const other of mergeable(call)) other.merged_into = order.id
+  const package_num = Math.max(0, Number(params.number) || 0)
+  const title = order.is_stock_up ? '修改备货' : '备货'
+  const entry = { title, time: timeText(call.world.time()), kuaidi: package_num, tuan: groupBuys.length }
   return {
+    stockings: [entry, ...(order.stockings ?? [])],
     is_stock_up: 1,
     is_again_restock: 0,
     zedie: 0,
-    package_num: Math.max(0, Number(params.number) || 0),
+    package_num,
     yibei_tuangou_num: groupBuys.length,
     shelf_number,
     shop_desc: String(params.text ?? ''),
@@ -108,7 +112,7 @@ function stopAlert(call: Call) {
 }
 
 /** The orders of the same household. */
-const related = (world: Call['world'], { id, household, shopid, revphone }: DemoOrder) =>
+export const related = (world: Call['world'], { id, household, shopid, revphone }: DemoOrder) =>
   ordersOf(world, shopid).filter(
     (other) =>
       other.id !== id &&

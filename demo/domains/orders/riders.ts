@@ -6,10 +6,11 @@ import type {
   RiderPlace,
   SamePlaceOrder,
 } from '@/common/api/records/order'
+import type { BusyCourier, NearbyPoints } from '@/common/api/records/station'
 import dayjs from 'dayjs'
 import { answer, type Call, type Domain, Refusal } from '../../domain'
 import { memberById, shopById } from '../../people'
-import { destinationOf, kmBetween, pickupPoints } from './places'
+import { destinationOf, kmBetween, pickupPoints, pointLogo } from './places'
 import type { DemoOrder } from './sample'
 import { changeOrders, delivered, groupBy, idsOf, orderById, ordersOf } from './store'
 
@@ -37,7 +38,7 @@ const ridersOrders = ({ world, uid }: Call, status: number) =>
 /** Every shop that rider orders come from has a place on a delivery line. */
 export function pickupPlace({ world }: Call, shopId: number): RiderPlace {
   const { id, shopname, shopaddress, shopphone, lat, lng } = shopById(world, shopId)!
-  const line_no = { 1001: '12', 1002: '7' }[id] ?? ''
+  const line_no = { 1000: '3', 1001: '12', 1002: '7' }[id] ?? ''
   return { id, shopname, contactname: shopname, address: shopaddress, phone: shopphone, line_no, lat, lng }
 }
 
@@ -219,17 +220,17 @@ export const riders: Domain = {
     )
     return { list: others.map(samePlace), delivery_line_no: place.line_no }
   },
-  'GET /api/pos/riderNearbyPickup': ({ params, link }) => {
+  'GET /api/pos/riderNearbyPickup': ({ params, link }): NearbyPoints => {
     const points = pickupPoints.map((point) => ({
       ...point,
-      shoplogo: link('/uploads/customer/1.svg'),
-      service_type: ['自提'],
+      shoplogo: link(pointLogo(point)),
+      service_type: point.line_no ? ['冷藏', '保温箱'] : [],
     }))
     const current = points.find(({ id }) => id === Number(params.shopid))
     const list = points.map((point) => ({ ...point, juli: current ? `${kmBetween(current, point)}km` : '' }))
     return { current: current ?? {}, list }
   },
-  'GET /api/pos/courierDeliveryRiderPrintList': (call) => {
+  'GET /api/pos/courierDeliveryRiderPrintList': (call): BusyCourier[] => {
     const running = ordersOf(call.world, call.shopId).filter(
       (order) => order.zt_send_id > 0 && [1, 2].includes(riderStatus(order)),
     )

@@ -1,6 +1,7 @@
 import dayjs from 'dayjs'
 import type { OrderGoods, OrderInfo } from '@/common/api/records/order'
 import type { OrderLogEntry } from '@/common/api/records/orderDetail'
+import type { StockingLogEntry } from '@/common/api/records/stocking'
 import { Refusal, type World } from '../../domain'
 import { type Shop, shopById } from '../../people'
 import { totalOf, type Voucher } from './bill'
@@ -44,6 +45,8 @@ export interface DemoOrder extends OrderInfo {
   /** Orders of one purchase share it; 0 for none. */
   purchase: number
   merged_into: number
+  /** What the station has stocked since the start, newest first. */
+  stockings?: StockingLogEntry[]
   /** Members of one household complete each other's parcels; 0 for none. */
   household: number
   /** The buyer's relation to whom the phone belongs: 1 not confirmed yet, 2 refused. */

@@ -125,6 +125,22 @@ function station(world: World): Row[] {
   ]
 }
 
+/** The parcel station of the account `station`. Its ids stay the same for the table of pages. */
+function parcelStation(world: World): Row[] {
+  const rider = membersOf(world).find(({ is_rider }) => is_rider)?.uid ?? 0
+  const regular = customer(world, 99005)
+  const content = '有一件是易碎品，请轻拿轻放；下班后大约六点半过来取，到了给你们打电话'
+  const underWay = { ...booked, zt_send_id: rider, zt_send_status: 2, designated_status: 1 }
+  return [
+    ['collection', 20, { ...regular, id: 49101, content }],
+    ['collection', 95, { ...regular, ...stocked, id: 49102 }],
+    ['reservation', 45, { id: 49103, revphone: '137****6402', is_auto_status: 1, baoyue: 1 }],
+    ['shop', 60, { ...underWay, id: 49104, designated_address_id: 2001 }],
+    ['pickup', 70, { ...regular, id: 49105 }],
+    ['reservation', 130, { ...stocked, ...underWay, id: 49106, is_arrears: 1, package_rate: 2 }],
+  ]
+}
+
 const restaurant: Row[] = [
   ['dinein', 2],
   ['delivery', 5],
@@ -149,6 +165,7 @@ export function seedOrders(world: World): Store {
     [1003, restaurant],
     [1004, restaurant.slice(0, 5)],
     [1001, formerDays],
+    [1000, parcelStation(world)],
   ]
   for (const [shopId, rows] of shops) {
     const oldestFirst = [...rows].sort(([, one], [, other]) => other - one)

@@ -8,6 +8,7 @@ import type {
   SharedRows,
   ShareLinks,
 } from './records/referral'
+import type { DoorCode } from './records/station'
 
 export interface ReferralCode {
   userlogo: string
@@ -96,7 +97,7 @@ export class Distribution extends HTTP {
   }
 
   /** The station's door code and its settings. */
-  doorCode = call('/api/pos/doorCode')
+  doorCode = call<DoorCode>('/api/pos/doorCode')
   /** The code with which parcels leave the station. */
   shopDamCode = call<{ code_url: string }>('/api/pos/shopDamCode')
 

@@ -11,6 +11,7 @@ import type {
 } from '@/common/api/records/order'
 import type { OrderDetailInfo } from '@/common/api/records/orderDetail'
 import type { ShopRelation } from '@/common/api/records/shop'
+import type { BusyCourier, NearbyPoints } from '@/common/api/records/station'
 import type { MergeRevInfo } from '@/common/api/records/stocking'
 import { type ApiResult, call, get, HTTP, type Id, post } from '@/common/lib/http'
 
@@ -92,9 +93,9 @@ export class Order extends HTTP {
 
   // One order and its actions
 
-  /** One order in detail. */
-  get(orderid: Id, is_rider: Id = 0) {
-    return this.request<OrderDetailInfo>({ url: '/api/pos/orderDetail', data: { orderid, is_rider } })
+  /** One order in detail. A reservation order has fields of its own. */
+  get<Info = OrderDetailInfo>(orderid: Id, is_rider: Id = 0) {
+    return this.request<Info>({ url: '/api/pos/orderDetail', data: { orderid, is_rider } })
   }
 
   /** Performs the action named by dostring. */
@@ -217,13 +218,13 @@ export class Order extends HTTP {
   /** The rider's other orders to the same destination. */
   riderSameDeliveryList = get<SamePlaceOrders, 'order_id'>('/api/pos/riderSameDeliveryList')
   /** The pickup points near one. */
-  riderNearbyPickup = get<unknown, 'shopid'>('/api/pos/riderNearbyPickup')
+  riderNearbyPickup = get<NearbyPoints, 'shopid'>('/api/pos/riderNearbyPickup')
   /** The shop's printer for delivery notes, if any. */
   courierDeliveryShopPrinterInfo = call('/api/pos/courierDeliveryShopPrinterInfo')
   /** A courier's printer for delivery notes, if any. */
   courierPrinterInfo = get<unknown, 'uid'>('/api/pos/courierPrinterInfo')
   /** The couriers whose delivery notes can be printed. */
-  courierDeliveryRiderPrintList = call('/api/pos/courierDeliveryRiderPrintList')
+  courierDeliveryRiderPrintList = call<BusyCourier[] | null>('/api/pos/courierDeliveryRiderPrintList')
   /** Prints the delivery notes of couriers; takes a list of ids. */
   printCourierDeliveryOrders = post<unknown, 'rider_uids'>('/api/pos/printCourierDeliveryOrders')
   /** Saves a courier's printer. */

@@ -12,6 +12,12 @@ import type {
 } from '@/common/api/records/referral'
 import type { ClerkChangeRequest, OwnOrder, ReviewOrderDetail } from '@/common/api/records/review'
 import type { CashierInfo, ShiftEntry } from '@/common/api/records/staff'
+import type {
+  PickupPoint,
+  PickupSettings,
+  ReservationSettings,
+  SortingSettings,
+} from '@/common/api/records/station'
 import { upload } from '@/common/api/upload'
 import { call, get, HTTP, type Id, type PageData, type Params, post } from '@/common/lib/http'
 
@@ -143,7 +149,7 @@ export class UCenter extends HTTP {
   /** The link in the shop's pay-the-bill code. */
   getmaidanma = call<string>('/api/pos/maidanma')
   /** The link in the shop's parcel-station code. */
-  getkuaidima = call('/api/pos/kuaidima')
+  getkuaidima = call<string>('/api/pos/kuaidima')
   /** The amount preset on the pay-the-bill code, and whether the shop may preset one. */
   returnShopMoney = get<PayInfo, 'shop_id'>('/api/pos/returnShopMoney')
   /** Presets the amount of the pay-the-bill code. */
@@ -256,7 +262,7 @@ export class UCenter extends HTTP {
   // Pickup points, sorting points and reservations
 
   /** The member's state as a pickup point. */
-  pickupInfo = call('/api/oneself/pickupInfo')
+  pickupInfo = call<Partial<PickupSettings>>('/api/oneself/pickupInfo')
 
   /** Applies to become a pickup point. */
   pickupSettled = post<
@@ -265,9 +271,9 @@ export class UCenter extends HTTP {
   >('/api/oneself/pickupSettled')
 
   /** The pickup points. */
-  pickupList = get<unknown, 'key' | 'juli'>('/api/oneself/pickupList')
+  pickupList = get<PickupPoint[], 'key' | 'juli'>('/api/oneself/pickupList')
   /** The member's state as a sorting point. */
-  sortingInfo = call('/api/oneself/sortingInfo')
+  sortingInfo = call<Partial<SortingSettings>>('/api/oneself/sortingInfo')
 
   /** Applies to become a sorting point. */
   sortingSettled = post<unknown, 'sorting_num' | 'delivery_time' | 'pickup_points' | 'switch'>(
@@ -275,7 +281,7 @@ export class UCenter extends HTTP {
   )
 
   /** The reservation settings. */
-  scheduledInfo = call('/api/pos/scheduledInfo')
+  scheduledInfo = call<Partial<ReservationSettings> | null>('/api/pos/scheduledInfo')
   /** Saves the reservation settings. */
   scheduledSet = post('/api/pos/scheduledSet')
 

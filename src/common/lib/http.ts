@@ -53,7 +53,8 @@ function storedToken() {
 /** Removes the stored sign-in and related keys, and drops the socket subscription. */
 export function forgetSignIn() {
   $WS.loginOut()
-  for (const key of ['adminLogin', CONST.LOGIN_INFO, 'shopId']) removeStorage(key)
+  const personal = ['rider_search_filter', 'rider_selected_address', 'stocking_post_confirm_data']
+  for (const key of ['adminLogin', CONST.LOGIN_INFO, 'shopId', ...personal]) removeStorage(key)
 }
 
 const isSigningIn = () => getCurrentPages().some((page) => `/${page.route}` === SIGN_IN)

@@ -1,4 +1,5 @@
 import type { OrderGoods } from './order'
+import type { OrderDetailInfo } from './orderDetail'
 
 /** A reservation order being stocked, with the orders it can be merged with. */
 export interface MergeRevInfo {
@@ -73,4 +74,81 @@ export interface GroupBuyOrder {
   order_goods: OrderGoods[]
   /** The station's note. */
   ziti_desc: string
+}
+
+export interface LinkedOrder {
+  id: number
+  dno: string
+  /** 1: a group-buy order that is paid on delivery. */
+  huodaofukuan?: number
+}
+
+/** The detail of a reservation order. Fees count services (次). */
+export interface ReservationDetail extends Pick<
+  OrderDetailInfo,
+  | 'shopid'
+  | 'dno'
+  | 'daycode'
+  | 'status'
+  | 'buyername'
+  | 'buyerphone'
+  | 'buyeraddress'
+  | 'logo'
+  | 'username'
+  | 'rider_status'
+  | 'shelf_number'
+  | 'other_orders'
+  | 'operating'
+> {
+  /** 1 waits to be stocked, 2 stocked. */
+  orderstatus: number
+  is_again_restock: number
+  buyeruid: number
+  /** 0 the station delivers, 1 the customer collects. */
+  rev_type_type: number
+  /** Who collects. */
+  revname: string
+  revphone: string
+  /** 1: the phone number may be changed. */
+  editPhone: number
+  /** Other numbers that may be the customer's. */
+  possible_mobile?: string[]
+  /** The phone of the account that ordered. */
+  bindPhone: string
+  /** 1: a monthly plan. */
+  baoyue: number
+  desc: string
+  label_list?: string[]
+  user_label_list?: string[]
+  /** May the parcel be left at the door: 0 not asked, 1 yes, 2 no. */
+  to_home: number
+  /** The expected delivery or pickup. */
+  time: string
+  /** It has taken in the orders of `merge_list`. */
+  is_merge_rev: boolean | number
+  merge_list?: LinkedOrder[]
+  /** The order that has taken this one in; 0 for none. */
+  merge_rev_id: number
+  batch_list?: LinkedOrder[]
+  tuangou_list?: LinkedOrder[]
+  /** 0 no fee, 1 prepaid, 2 in arrears, 3 paid, 4 to be deducted. */
+  rev_arrear_type: number
+  /** The fee charged, and the fee before the coupon. */
+  package_rate: number
+  estimated_count: number
+  is_use_juan: number
+  /** 1: `yhnum` off from a fee of `yh_limit`; 2: a discount to `yhnum` tenths. */
+  yh_class: number
+  yh_limit: number
+  yhnum: number
+  additional_desc: string
+  reservation_log?: StockingLogEntry[]
+}
+
+export interface StockingLogEntry {
+  title: string
+  time: string
+  /** Express parcels and group-buy orders stocked. */
+  kuaidi: number
+  tuan: number
 }

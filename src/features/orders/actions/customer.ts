@@ -5,7 +5,7 @@ import { $navTo, $showModal } from '@/common/page'
 import { perform } from '@/common/use/perform'
 import { copyText } from '@/platform/clipboard'
 import { wait } from '@/platform/clock'
-import { openLocation } from '@/platform/maps'
+import { openMapAt } from '@/platform/maps'
 import { makePhoneCall } from '@/platform/phone'
 import { openPopup } from '@/platform/popup'
 import { isReservation } from '../kinds'
@@ -40,8 +40,7 @@ export function useCustomerActions(host: OrderHost) {
       $navTo(`/package2/order/detail/${isReservation(order) ? 'stocking' : 'index'}`, { id: order.id }),
     handleRefund: ({ id }: ShownOrder) => $navTo('/package2/order/detail/index', { id }),
     issuingCoupons: ({ id }: ShownOrder) => $navTo('/package/shop/activity/post/index', { id }),
-    openLocation: ({ get_address_info: place }: ShownOrder) =>
-      place && openLocation({ latitude: Number(place.lat), longitude: Number(place.lng) }),
+    openLocation: ({ get_address_info: place }: ShownOrder) => place && openMapAt(place),
     callPhone: ({ revphone = '' }: ShownOrder) => makePhoneCall(revphone),
     copyPhone: ({ revphone = '' }: ShownOrder) => revphone.includes('*') || copyText(revphone),
     callPhoneZiti: ({ userphone, designated_info }: ShownOrder) =>

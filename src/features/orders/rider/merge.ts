@@ -1,4 +1,11 @@
-import type { SamePlaceOrder } from '@/common/api/records/order'
+import type { Place, SamePlaceOrder } from '@/common/api/records/order'
+
+declare module '@/platform/events' {
+  interface AppEvents {
+    /** The rider has chosen another self-pickup point for an order. */
+    riderChangePickup: NewPickupShop & Place & { address: string; orderid: string }
+  }
+}
 
 /** Another order of the same place: taken along, or left out for a reason. */
 export interface MergeOrder extends SamePlaceOrder {

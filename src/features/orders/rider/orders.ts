@@ -1,11 +1,7 @@
 import type { RiderCard, RiderLineGroup, RiderOrderItem } from '@/common/api/records/order'
 
-const isGroup = (entry: RiderLineGroup | RiderOrderItem): entry is RiderLineGroup => 'order' in entry
+export const isGroup = (entry: RiderLineGroup | RiderOrderItem): entry is RiderLineGroup => 'order' in entry
 
 /** The orders of a pickup place, whether they are grouped by delivery line or not. */
-export const ordersOf = ({ order }: RiderCard) =>
+export const ordersOf = ({ order }: Pick<RiderCard, 'order'>) =>
   order.flatMap((entry) => (isGroup(entry) ? entry.order : entry))
-
-/** The numbered delivery lines of a pickup place. */
-export const linesOf = ({ order }: RiderCard) =>
-  order.filter(isGroup).filter(({ line_no }) => line_no !== '未编号')

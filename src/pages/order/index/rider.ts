@@ -50,8 +50,8 @@ export function useRiderBoard() {
 
   /** Ids of orders, so that ticks outlive a fresh reading of the list. */
   const ticked = ref(new Set<number>())
-  function orderRiderQiangdanChange(id: number) {
-    if (!ticked.value.delete(id)) ticked.value.add(id)
+  function tick(ids: number[], isTicked: boolean) {
+    for (const id of ids) ticked.value[isTicked ? 'add' : 'delete'](id)
   }
 
   /** Indoors, where the phone is slow to find itself or cannot, the last known position serves as well. */
@@ -60,8 +60,12 @@ export function useRiderBoard() {
     return riderAddress.value ? Promise.race([settled.catch(ignoreFailure), wait(PATIENCE)]) : settled
   }
 
+  const filterKey = () => JSON.stringify(getRiderFilterParams())
+  let lastRiderFilterKey = filterKey()
+
   /** Page 1 of the chosen tab, as the user asked for it. */
   async function initOrder() {
+    lastRiderFilterKey = filterKey()
     ticked.value.clear()
     await settle().catch(failLocating)
     await list.value.reload()
@@ -69,6 +73,8 @@ export function useRiderBoard() {
 
   /** Some orders have changed: the list stays where it is under the finger. */
   async function refreshQuietly() {
+    // Back from the filter page with another filter: the pages at hand no longer apply.
+    if (filterKey() !== lastRiderFilterKey) return initOrder().catch(ignoreFailure)
     await settle().catch(ignoreFailure)
     if (riderAddress.value) await list.value.renew().catch(ignoreFailure)
   }
@@ -85,7 +91,7 @@ export function useRiderBoard() {
     answer,
     list,
     ticked,
-    orderRiderQiangdanChange,
+    tick,
     initOrder,
     refreshQuietly,
     orderRiderListChange,

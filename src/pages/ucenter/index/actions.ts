@@ -1,4 +1,4 @@
-import { $toast } from '@/common/page'
+import { useSelfPickup } from '@/features/station/application/useSelfPickup'
 import { openPopup } from '@/platform/popup'
 import { useActivation } from './activation'
 import type { Centre } from './centre'
@@ -24,7 +24,7 @@ export function useActions(centre: Centre): Actions {
     activate: useActivation(centre),
     settleIn: () => openPopup(MenuPopup, { menu: settleInMenu(info.value) }),
     enterReferralCode: () => (inviteShow.value = true),
-    selfPickup: () => $toast('此功能即将开放'),
+    selfPickup: useSelfPickup(info, initData),
     privateDomain,
     openMemberPage,
   }
