@@ -51,7 +51,9 @@ test('a station applies as a sorting point and finds its settings again', async 
   await expect(popup.getByRole('button', { name: '选择', exact: true })).toHaveCount(1)
   await press('选择')
   await press('确认')
+  const memberRead = page.waitForResponse(/posMember/)
   await press('申请成为分拣点')
+  await memberRead
   await expect(popup).toHaveCount(0)
   expect(await lastSent(phone, '/api/oneself/sortingSettled')).toEqual({
     sorting_num: '12',
