@@ -9,6 +9,5 @@ const files = import.meta.glob<{ default: Component }>([
 ])
 
 export async function loadPageFile(route: string): Promise<Component> {
-  const load = files[`../${route}.vue`] ?? (() => import('./NotBuilt.vue'))
-  return (await load()).default
+  return (await files[`../${route}.vue`]!()).default
 }

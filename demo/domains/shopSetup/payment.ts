@@ -11,7 +11,7 @@ const options: PaymentOptions = {
   reservation: { 1: '在线支付', 3: '到店付款' },
 }
 
-const [OWN_DISCOUNT, OWN_METHOD, OFFLINE_CODE] = [5, 6, 9]
+const [GROUP_COUPON, OWN_DISCOUNT, OWN_METHOD, OFFLINE_CODE] = [2, 5, 6, 9]
 
 const row = (
   id: number,
@@ -49,17 +49,20 @@ const settingsOf = perShop('payment settings', (shopId): PaymentSettings => {
     ],
     receive_set: [
       row(11, 1, '平台支付', '在线支付'),
-      row(12, 2, '平台支付', '团购券'),
+      row(12, GROUP_COUPON, '平台支付', '团购券'),
       row(17, OFFLINE_CODE, '线下支付', '线下收款码', isSetUp ? 1 : 2),
     ],
   }
 })
 
+const isOn = ({ receive_set }: PaymentSettings, method: number) =>
+  receive_set.some(({ type, status }) => type === method && status === 1)
+
 /** The picture of the shop's offline QR code while that is switched on, for collecting a bill. */
 export function offlineCodeOf({ world, link }: Call, shopId: number) {
-  const { receive_set, offline_code } = settingsOf({ world, shopId })
-  const isOn = receive_set.some(({ type, status }) => type === OFFLINE_CODE && status === 1)
-  if (!isOn || !offline_code) return ''
+  const settings = settingsOf({ world, shopId })
+  const { offline_code } = settings
+  if (!isOn(settings, OFFLINE_CODE) || !offline_code) return ''
   return offline_code.startsWith('/') ? link(offline_code) : offline_code
 }
 
@@ -109,6 +112,7 @@ function saveRow(call: Call) {
 export const payment: Domain = {
   'GET /api/pos/shopDineSelect': () => options,
   'GET /api/pos/shopDineInfo': settingsOf,
+  'GET /api/pos/getCouponSwitch': (call) => (isOn(settingsOf(call), GROUP_COUPON) ? 1 : 0),
   'POST /api/pos/shopDineSet': saveSettings,
   'POST /api/pos/saveShopReceive': saveRow,
   'GET /api/pos/delShopReceive': (call) => {

@@ -3,7 +3,7 @@ import type { GoodsInfo } from '@/common/api/records/goods'
 import { firstError } from '@/common/checks'
 import { newSiteGroup } from '@/features/stages/content'
 import { bodyOf, checksOf, formOf, type GoodsForm, newGoods } from './form'
-import { newGroup, REQUIRED } from './specs'
+import { applyTemplate, type GroupKind, newGroup, OPTIONAL, REQUIRED } from './specs'
 
 const row = { id: 7, attrname: '大锅', price: '68.00', count: 5, attrids: 11 }
 const loaded = () =>
@@ -58,11 +58,25 @@ describe('what is sent', () => {
   })
 })
 
+function fromTemplate(kind: GroupKind) {
+  const group = newGroup(kind)
+  applyTemplate(group, { id: 11, name: '份量', is_required: kind, child: [{ name: '小锅' }] })
+  return { groups: [group] }
+}
+
+const loadedWithPrice = (price: 0 | null) => ({
+  product_attr: [{ id: 11, name: '份量', is_required: 1, child: [{ ...row, price }] }],
+})
+
 it.each<[string | undefined, Partial<GoodsInfo>, Partial<GoodsForm>?]>([
   ['请输入商品名称', { name: '', cost: '' }],
   ['请输入商品价格', { cost: null }],
   [undefined, { cost: 0 }],
   ['规格名称不能空!', {}, { groups: [{ ...newGroup(REQUIRED), child: [{ ...row, attrname: '' }] }] }],
+  ['请输入价格！', {}, fromTemplate(REQUIRED)],
+  [undefined, {}, fromTemplate(OPTIONAL)],
+  [undefined, loadedWithPrice(0)],
+  [undefined, loadedWithPrice(null)],
   ['自提商品请选择开团', { sell_type: '4,1' }],
   ['请选择站点', {}, { stage: { id: 1, update_status: 0, content: [newSiteGroup()] } }],
 ])('the check says %s for %o', (error, changes, sections = {}) => {

@@ -28,9 +28,7 @@ it('gives each group fresh copies of the rows, and a template to one group of a 
   expect(groups.map((group) => isTaken(sizes, group, groups))).toEqual([false, true, false])
 
   applyTemplate(groups[0]!, sizes)
-  expect(groups[0]!.child).toEqual([
-    { name: '小锅', attrname: '小锅', price: null, count: 1000, attrids: 11 },
-  ])
+  expect(groups[0]!.child).toEqual([{ name: '小锅', attrname: '小锅', price: '', count: 1000, attrids: 11 }])
   applyTemplate(groups[0]!, templateChoices(REQUIRED)[0]!)
   expect(groups[0]).toMatchObject({ id: 0, name: '', child: [] })
 })
@@ -38,7 +36,8 @@ it('gives each group fresh copies of the rows, and a template to one group of a 
 it.each<[string, Partial<SpecRow>, number, string | undefined]>([
   ['', { attrname: '大', price: '5' }, 0, '请选择规格类型！'],
   ['', { price: '5' }, 0, '请输入名称！'],
-  ['份量', { attrname: '大', price: '' }, 0, '请输入价格！'],
+  ['份量', { attrname: '大' }, 0, '请输入价格！'],
+  ['份量', { attrname: '大', price: '0' }, 0, undefined],
   ['份量', { price: '', count: 0 }, 0, '请输入数量！'],
   ['份量', { attrname: '大', price: '5', count: 0 }, 19, undefined],
   ['份量', { attrname: '大', price: '5' }, 20, '最多设置20个属性!'],

@@ -16,10 +16,15 @@ export interface DraftGroup extends SpecGroup {
   line: SpecRow
 }
 
-const blankRow = (): SpecRow => ({ attrname: '', price: null, count: DEFAULT_STOCK, attrids: null })
+/** A required option sets the price of the dish, so its price starts empty and must be typed. An extra may have none. */
+const blankRow = (kind: GroupKind): SpecRow => {
+  return { attrname: '', price: kind === REQUIRED ? '' : null, count: DEFAULT_STOCK, attrids: null }
+}
+
+export const lacksPrice = ({ price }: SpecRow) => price === ''
 
 export const newGroup = (kind: GroupKind): DraftGroup => {
-  return { id: null, name: '', is_required: kind, child: [], line: blankRow() }
+  return { id: null, name: '', is_required: kind, child: [], line: blankRow(kind) }
 }
 
 export const draftGroup = ({ id, name, is_required, child }: SpecGroup): DraftGroup => {
@@ -44,13 +49,12 @@ export function applyTemplate(group: DraftGroup, template: SpecTemplate) {
   group.id = template.id
   group.name = isCustom(template) ? '' : template.name
   group.child = (template.child ?? []).map((row) => {
-    return { ...row, ...blankRow(), attrname: row.name, attrids: template.id }
+    return { ...row, ...blankRow(group.is_required), attrname: row.name, attrids: template.id }
   })
 }
 
-/** A price that was never typed does not hold the line back: it counts as 0. */
 export const isLineComplete = ({ name, line }: DraftGroup) =>
-  Boolean(name && line.attrname && line.price !== '')
+  Boolean(name && line.attrname && !lacksPrice(line))
 
 /** Why the line cannot be added. Of several missing things, the last one is named. */
 export function lineError(group: DraftGroup) {
@@ -65,7 +69,7 @@ export function lineError(group: DraftGroup) {
 export function addLine(group: DraftGroup) {
   const { line, id } = group
   group.child.push({ ...line, price: Number(line.price), count: Number(line.count), attrids: id })
-  group.line = group.is_required === REQUIRED ? { ...blankRow(), price: '', weight: '' } : blankRow()
+  group.line = { ...blankRow(group.is_required), ...(group.is_required === REQUIRED && { weight: '' }) }
 }
 
 /** The groups that are saved: required ones first, and only those with rows. */
