@@ -35,6 +35,21 @@ export class Phone {
     return this.page.locator('.page:not(.covered)').last()
   }
 
+  /** The last button with exactly this name, in a page or in a dialog over it. */
+  button(name: string | RegExp) {
+    return this.page.getByRole('button', { name, exact: true }).last()
+  }
+
+  /** The only button of the top page with exactly this name. */
+  pageButton(name: string | RegExp) {
+    return this.top.getByRole('button', { name, exact: true })
+  }
+
+  /** Presses these buttons one after another. */
+  async press(...names: (string | RegExp)[]) {
+    for (const name of names) await this.button(name).click()
+  }
+
   /** The address follows the page a moment later; a reload before that would open the former page. */
   async expectPage(route: string) {
     await expect(this.top).toHaveAttribute('data-route', route)
@@ -49,6 +64,16 @@ export class Phone {
       body: JSON.stringify(body),
     })
     return (await answer.json()) as unknown
+  }
+
+  /** The parameters of every request that the backend has received at this path, the latest last. */
+  async sent(path: string) {
+    const requests = (await this.control('requests', { path })) as { params: Record<string, unknown> }[]
+    return requests.map(({ params }) => params)
+  }
+
+  async lastSent(path: string) {
+    return (await this.sent(path)).at(-1)
   }
 }
 

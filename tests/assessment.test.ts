@@ -1,16 +1,8 @@
 import { expect, type Phone, test } from './app'
 
-const press = (phone: Phone, name: string) =>
-  phone.page.getByRole('button', { name, exact: true }).last().tap()
-
-async function sent(phone: Phone, path: string) {
-  const requests = (await phone.control('requests', { path })) as { params: object }[]
-  return requests.map(({ params }) => params)
-}
-
 async function answer(phone: Phone, option: string) {
   await phone.top.getByRole('radio', { name: option, exact: true }).tap()
-  await press(phone, '提交')
+  await phone.button('提交').tap()
   await expect(phone.top.getByRole('button', { name: /下一题|交卷/ })).toBeVisible()
 }
 
@@ -24,7 +16,7 @@ test('an applicant resumes the written test, passes it and applies for the train
   await apply('及格分数')
   await answer(phone, '驾驶证')
   await expect(phone.top.getByText('答案错误')).toBeVisible()
-  await press(phone, '返回')
+  await phone.button('返回').tap()
 
   // Questions 102 to 108 are answered elsewhere meanwhile; each id ends in the place of the correct option.
   const elsewhere = [1021, 1032, 1040, 1051, 1062, 1070, 1081]
@@ -37,18 +29,18 @@ test('an applicant resumes the written test, passes it and applies for the train
   }
   await apply('及格分数')
   await answer(phone, '不通过')
-  await press(phone, '下一题')
+  await phone.button('下一题').tap()
   await answer(phone, '拒绝并报告平台')
-  await press(phone, '完成作答，交卷！')
+  await phone.button('完成作答，交卷！').tap()
   await expect(stage('及格分数')).toContainText('已通过')
   const choice = [1012, ...elsewhere, 1092, 1100]
     .map((option) => `${Math.floor(option / 10)}:${option}`)
     .join(';')
-  expect(await sent(phone, '/api/examine/choiceAnswer')).toEqual([{ choice, type: '0', audit_id: '0' }])
+  expect(await phone.sent('/api/examine/choiceAnswer')).toEqual([{ choice, type: '0', audit_id: '0' }])
 
   await apply('培训老师')
-  await press(phone, '确认提交')
-  await press(phone, '查看申请')
+  await phone.button('确认提交').tap()
+  await phone.button('查看申请').tap()
   await expect(phone.top.getByText('等待审核员确认')).toBeVisible()
 })
 
@@ -60,7 +52,7 @@ test('a reviewer hands on, passes and fails orders, each exactly once', async ({
 
   await card(7003).tap()
   await page.getByRole('checkbox', { name: '下次不再提醒' }).tap()
-  await press(phone, '确定')
+  await phone.button('确定').tap()
   await phone.top.getByRole('switch', { name: '团购权限' }).tap()
   await expect(phone.top.getByRole('switch', { name: '团购权限' })).toBeChecked()
   // Looked at within the page, since it closes two seconds after the decision.
@@ -76,19 +68,19 @@ test('a reviewer hands on, passes and fails orders, each exactly once', async ({
 
   await card(7001).tap()
   await phone.top.getByPlaceholder('请输入备注内容').fill('照片模糊')
-  await press(phone, '不通过')
-  await press(phone, '确定')
+  await phone.button('不通过').tap()
+  await phone.button('确定').tap()
   await phone.top.getByRole('tab', { name: '已完成' }).tap()
   await expect(card(7001)).toBeVisible()
   await expect(card(7003)).toBeVisible()
-  await press(phone, '筛选(全部)')
+  await phone.button('筛选(全部).tap()')
   await page.locator('.wm-popup').getByText('个人资料审核').tap()
-  await press(phone, '确定')
+  await phone.button('确定').tap()
   await expect(phone.top.getByRole('article')).toHaveText([/7001/, /7035/])
-  expect(await sent(phone, '/api/examine/examineOperation')).toEqual([
+  expect(await phone.sent('/api/examine/examineOperation')).toEqual([
     { id: '7003', switch: '1', opertype: '5' },
   ])
-  expect(await sent(phone, '/api/examine/checkerResult')).toEqual([
+  expect(await phone.sent('/api/examine/checkerResult')).toEqual([
     { id: '7003', adopt: '2', note: '' },
     { id: '7001', adopt: '1', note: '照片模糊' },
   ])
@@ -102,13 +94,13 @@ test("an owner accepts a clerk's change from the list, but not from a link", asy
   await expect(phone.top.getByRole('button', { name: '同意' })).toHaveCount(0)
 
   await phone.open('/package/ucenter/Audit/Audit')
-  await press(phone, '再等等')
+  await phone.button('再等等').tap()
   await phone.top.getByRole('tab', { name: '店员审核' }).tap()
   const request = phone.top.getByRole('article').first()
   await request.getByText('待审核').tap()
   await expect(phone.top.getByText('晓燕 & 前台#1')).toBeVisible()
-  await press(phone, '同意')
-  await press(phone, '确定')
+  await phone.button('同意').tap()
+  await phone.button('确定').tap()
   await expect(request).toContainText('已完成')
-  expect(await sent(phone, '/api/examine/examineClerk')).toEqual([{ id: 801, status: 2 }])
+  expect(await phone.sent('/api/examine/examineClerk')).toEqual([{ id: 801, status: 2 }])
 })

@@ -1,31 +1,23 @@
 import { readFile } from 'node:fs/promises'
-import type { Page } from '@playwright/test'
-import { expect, type Phone, test } from './app'
+import { expect, test } from './app'
 
 const CENTRE = '/pages/ucenter/index/index'
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last()
-
-async function sent(phone: Phone, path: string) {
-  const requests = (await phone.control('requests', { path })) as { params: object }[]
-  return requests.map(({ params }) => params)
-}
-
 test('an owner closes takeaway and drops one of its hours', async ({ phone, page }) => {
   await phone.signIn('owner', CENTRE)
-  await button(page, '外卖 已开启').click()
+  await phone.button('外卖 已开启').click()
   await page.getByRole('switch', { name: '开店状态' }).click()
   await page.getByRole('switch', { name: '外卖自动开店' }).click()
-  await button(page, '删除07:00~13:30').click()
-  await button(page, '确定').click()
+  await phone.button('删除07:00~13:30').click()
+  await phone.button('确定').click()
   await page
     .getByRole('dialog')
     .filter({ hasText: '确定保存以上修改' })
     .getByText('确定', { exact: true })
     .click()
-  await expect(button(page, '外卖 未开启')).toBeVisible()
-  await expect(button(page, '堂食 已开启')).toBeVisible()
-  expect(await sent(phone, '/api/pos/shopInfoSave')).toEqual([
+  await expect(phone.button('外卖 未开启')).toBeVisible()
+  await expect(phone.button('堂食 已开启')).toBeVisible()
+  expect(await phone.sent('/api/pos/shopInfoSave')).toEqual([
     { id: 1001, wm_is_automatic: 2, postdate: ['17:00~22:30'] },
   ])
 })
@@ -33,45 +25,45 @@ test('an owner closes takeaway and drops one of its hours', async ({ phone, page
 test('a newcomer enters a referral code and asks to join a shop', async ({ phone, page }) => {
   await phone.signIn('applicant', CENTRE)
   await page.getByLabel('推荐码').fill('HP0001')
-  await button(page, '确定').click()
-  await button(page, '申请成为店员').click()
+  await phone.button('确定').click()
+  await phone.button('申请成为店员').click()
   await page.getByPlaceholder('店铺编号').fill('1001')
   await page.getByPlaceholder('姓名').fill('江小北')
-  await button(page, '确定提交').click()
+  await phone.button('确定提交').click()
   await expect(page.getByText('店铺名称：周记砂锅粥')).toBeVisible()
-  await button(page, '确定').click()
+  await phone.button('确定').click()
   await expect(page.getByText('申请已提交')).toBeVisible()
-  await expect(button(page, '输入推荐码')).toBeHidden()
+  await expect(phone.button('输入推荐码')).toBeHidden()
   const form = { id: '1001', username: '江小北', phone: expect.stringMatching(/^155/), uid_idcard: '' }
-  expect(await sent(phone, '/api/dr/clerk')).toEqual([
+  expect(await phone.sent('/api/dr/clerk')).toEqual([
     { shop_id: '1001', apply_status: '1', content: '', ...form, idpositive_url: '', idnegative_url: '' },
   ])
 })
 
 test('a saved table poster can be scanned, and a new table code is activated', async ({ phone, page }) => {
   await phone.signIn('owner', CENTRE)
-  await button(page, '桌号二维码').click()
+  await phone.button('桌号二维码').click()
   await page.getByPlaceholder('输入桌号').fill('A12')
-  await button(page, '确定').click()
+  await phone.button('确定').click()
   const download = page.waitForEvent('download')
-  await button(page, '保存相册').click()
+  await phone.button('保存相册').click()
   const buffer = await readFile(await (await download).path())
-  await button(page, '返回').click()
+  await phone.button('返回').click()
 
-  await button(page, '激活码').click()
-  await button(page, '激活桌号二维码').click()
+  await phone.button('激活码').click()
+  await phone.button('激活桌号二维码').click()
   await page.getByLabel('桌号码').fill('C3')
-  await button(page, '确认激活').click()
+  await phone.button('确认激活').click()
   const chooser = page.waitForEvent('filechooser')
-  await button(page, '相册').click()
+  await phone.button('相册').click()
   await (await chooser).setFiles({ name: 'poster.png', mimeType: 'image/png', buffer })
   // The poster's code was read, but it is not one of the printed kind.
   await expect(page.getByText('当前二维码不是桌号码')).toBeVisible()
 
-  await button(page, '确认激活').click()
-  await button(page, '手动输入').click()
+  await phone.button('确认激活').click()
+  await phone.button('手动输入').click()
   await page.locator('.modal input').fill('type=15&id=111')
-  await button(page, '确定').click()
+  await phone.button('确定').click()
   await expect(page.getByText('激活成功')).toBeVisible()
-  expect(await sent(phone, '/api/pos/bindClerkCode')).toEqual([{ id: '111', clerk: 'C3' }])
+  expect(await phone.sent('/api/pos/bindClerkCode')).toEqual([{ id: '111', clerk: 'C3' }])
 })

@@ -14,9 +14,6 @@ async function stored<Data = CouponRecord>(phone: Phone, operation: string, body
 /** The id of the first thing that is created in a fresh sample shop. */
 const NEW_ID = 900001
 
-const tap = (phone: Phone, name: string) =>
-  phone.page.getByRole('button', { name, exact: true }).last().click()
-
 test('an owner issues a goods coupon, confirms its fee, and reads it again in a locked form', async ({
   phone,
 }) => {
@@ -24,17 +21,17 @@ test('an owner issues a goods coupon, confirms its fee, and reads it again in a 
   await phone.signIn('owner', '/package/activity/businessCircle/index/index')
   await top.getByRole('radio', { name: '商品券' }).click()
   await top.getByLabel('优惠折扣').fill('7.5')
-  await tap(phone, '选择商品')
+  await phone.press('选择商品')
   await top.getByRole('radio', { name: '招牌砂锅粥' }).click()
   await page.getByRole('button', { name: '大锅' }).click()
-  await tap(phone, '确认商品')
+  await phone.press('确认商品')
   await expect(page.getByText('总计')).toBeHidden()
-  await tap(phone, '确认商品')
+  await phone.press('确认商品')
   await top.getByText('更多券设置').click()
   await top.getByLabel('是否加入团购').click()
-  await tap(phone, '确认创建')
+  await phone.press('确认创建')
   await expect(page.getByText('该券服务费0.10元')).toBeVisible()
-  await tap(phone, '确认')
+  await phone.press('确认')
   await expect(page.getByText('创建成功，等待审核')).toBeVisible()
   expect(await stored(phone, `sureShopGoods?goodsjuanid=${NEW_ID}`)).toMatchObject({
     controltype: 2,
@@ -60,16 +57,16 @@ test('a group-buy coupon is saved with the set meal composed for it', async ({ p
     优惠期内每人累计限购: '2',
   }
   for (const [label, text] of Object.entries(inputs)) await top.getByLabel(label).fill(text)
-  await tap(phone, '套餐内容')
-  await tap(phone, '去菜品库选择')
+  await phone.press('套餐内容')
+  await phone.press('去菜品库选择')
   await top.getByRole('tab', { name: '广式点心' }).click()
-  await tap(phone, '添加虾饺皇')
+  await phone.press('添加虾饺皇')
   await expect(top.getByText('店内原价')).toContainText('￥18.8')
-  await tap(phone, '查看已选菜品')
-  await tap(phone, '添加虾饺皇')
+  await phone.press('查看已选菜品')
+  await phone.press('添加虾饺皇')
   await expect(top.getByText('店内原价')).toContainText('￥37.6')
-  await tap(phone, '确定套餐')
-  await tap(phone, '提交审核')
+  await phone.press('确定套餐')
+  await phone.press('提交审核')
   await expect(page.getByText('创建成功，等待审核')).toBeVisible()
   expect(await stored(phone, `groupCoupon?id=${NEW_ID}`)).toMatchObject({
     name: '早茶',
@@ -89,11 +86,11 @@ test('a discount of 0.5 can be typed slowly, and a price above the face value is
   await cost.fill('60')
   await expect(page.getByText('售价必须小于原价')).toBeVisible()
   await expect(cost).toHaveValue('')
-  await tap(phone, '券包售价')
+  await phone.press('券包售价')
   await page.getByText('按折扣填写').click()
-  await tap(phone, '确定')
+  await phone.press('确定')
   await top.getByLabel('折扣').pressSequentially('0.5', { delay: 300 })
-  await tap(phone, '确认创建')
+  await phone.press('确认创建')
   await expect(page.getByText('修改成功')).toBeVisible()
   expect(await stored(phone, 'shopJuanOperation?id=710')).toMatchObject({ type: 2, cost: '0.5', yxtime: 30 })
 })

@@ -1,45 +1,37 @@
-import { expect, type Phone, test } from './app'
+import { expect, test } from './app'
 
 const CARD = 'package/shop/voucherBalance/voucherBalance'
 const WITHDRAW = 'package2/ucenter/account/withdraw/index'
 
-const press = (phone: Phone, name: string | RegExp) =>
-  phone.top.getByRole('button', { name, exact: true }).last().click()
-
-async function sent(phone: Phone, path: string) {
-  const requests = (await phone.control('requests', { path })) as { params: unknown }[]
-  return requests.map(({ params }) => params)
-}
-
 test('an owner binds a card, which is offered at once', async ({ phone }) => {
   const { page } = phone
   await phone.signIn('owner', `/${WITHDRAW}?type=0&cost=100.00`)
-  await press(phone, '请选择提现方式')
-  await press(phone, '绑定新卡提现')
+  await phone.press('请选择提现方式')
+  await phone.press('绑定新卡提现')
   await page.getByLabel('持卡人').fill('周敏')
   await page.getByLabel('卡号').fill('6222000011117777')
   await page.getByLabel('手机号').fill('13800001111')
   await page.getByLabel('银行列表').click()
-  await press(phone, '确定')
+  await phone.press('确定')
   await page.getByLabel('开户行').click()
   await expect(page.getByText('选择开户地区')).toBeVisible()
-  await press(phone, '确定')
+  await phone.press('确定')
   await page.getByPlaceholder('输入开户行名称关键字').fill('青石')
-  await press(phone, '搜索')
-  await press(phone, /青石支行/)
+  await phone.press('搜索')
+  await phone.press(/青石支行/)
   await page.getByText('同意《用户协议》').click()
-  await press(phone, '下一步')
+  await phone.press('下一步')
 
-  await press(phone, '获取验证码')
+  await phone.press('获取验证码')
   await expect(page.getByText(/请\d+秒后再试/)).toBeVisible()
   await page.getByPlaceholder('填写验证码').fill('123456')
-  await press(phone, '下一步')
-  await press(phone, '完成')
+  await phone.press('下一步')
+  await phone.press('完成')
   await phone.expectPage(WITHDRAW)
-  await press(phone, '请选择提现方式')
+  await phone.press('请选择提现方式')
   await expect(page.getByText('青石支行(尾号7777)')).toBeVisible()
 
-  expect(await sent(phone, '/api/dr/bankAdd')).toEqual([
+  expect(await phone.sent('/api/dr/bankAdd')).toEqual([
     {
       name: '周敏',
       cardNumber: '6222000011117777',
@@ -60,26 +52,26 @@ test('a withdrawal reaches the chosen card after another is deleted, and balance
   const balance = page.getByText('结算卡余额（元）').locator('+ p')
   const after = ((Math.round(Number(await balance.innerText()) * 100) - 1234) / 100).toFixed(2)
 
-  await press(phone, '提现')
-  await press(phone, '请选择提现方式')
-  await press(phone, /^临江农商银行/)
-  await press(phone, /^临江农商银行/)
-  await press(phone, '管理')
-  await press(phone, /^删除江城银行/)
+  await phone.press('提现')
+  await phone.press('请选择提现方式')
+  await phone.press(/^临江农商银行/)
+  await phone.press(/^临江农商银行/)
+  await phone.press('管理')
+  await phone.press(/^删除江城银行/)
   await page.getByRole('button', { name: '确定' }).click()
   await expect(page.getByText('尾号6021')).toHaveCount(0)
-  await press(phone, '取消')
+  await phone.press('取消')
   await page.getByPlaceholder('请输入金额').fill('12.34')
   await phone.top.getByRole('button', { name: '确认提现' }).dblclick()
 
   await expect(balance).toHaveText(after)
   await expect(phone.top.getByRole('listitem').first()).toContainText('-12.34')
-  expect(await sent(phone, '/api/payment/master_withdraw')).toEqual([
+  expect(await phone.sent('/api/payment/master_withdraw')).toEqual([
     { amount: 12.34, bank_id: 2, master_type: 4, pageType: '0' },
   ])
 
-  await press(phone, '提现')
-  await press(phone, '提现记录')
+  await phone.press('提现')
+  await phone.press('提现记录')
   await expect(phone.top.getByRole('article').first()).toContainText(/￥12\.34.*处理中/s)
 })
 
@@ -96,6 +88,6 @@ test('report and statistics show the same turnover, and a cancelled custom perio
   await week.click()
   await expect(page.getByText('营业额（元）').locator('+ p')).toHaveText(actual.replace('￥', '').trim())
   await page.getByRole('tab', { name: '自定义时间' }).first().click()
-  await press(phone, '取消')
+  await phone.press('取消')
   await expect(week).toHaveAttribute('aria-selected', 'true')
 })

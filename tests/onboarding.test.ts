@@ -5,7 +5,7 @@ const MERCHANT = '/package/shop_netsign/shop_netsign'
 /** The controls of the forms, by what the user reads. */
 function formOn(phone: Phone) {
   const { page } = phone
-  const tap = (name: string) => phone.top.getByRole('button', { name, exact: true }).click()
+  const tap = (name: string) => phone.pageButton(name).click()
   const field = (name: string) => phone.top.getByRole('textbox', { name, exact: true })
   return {
     tap,
@@ -40,11 +40,6 @@ function formOn(phone: Phone) {
   }
 }
 
-async function sent(phone: Phone, path: string) {
-  const requests = (await phone.control('requests', { path })) as { params: Record<string, unknown> }[]
-  return requests.map(({ params }) => params)
-}
-
 test('a newcomer applies, is refused, corrects the application and is approved', async ({ phone }) => {
   const { tap, fill, upload, locate } = formOn(phone)
   await phone.signIn('newcomer', MERCHANT)
@@ -67,7 +62,7 @@ test('a newcomer applies, is refused, corrects the application and is approved',
   await upload('上传身份证国徽面照片')
   await tap('确认提交资料')
   await expect
-    .poll(() => sent(phone, '/api/oneself/saveShop'))
+    .poll(() => phone.sent('/api/oneself/saveShop'))
     .toMatchObject([
       { id: '', adcode: '420100', shoptype: '10102', pic_list: { '0001': [7004], '0011': [7005] } },
       { id: 306, shopname: '悠悠面馆', shoptype: '10102', pic_list: { '0001': [7004], '0011': [7006] } },
@@ -109,7 +104,7 @@ test('an owner registers with the bank from a draft, is approved and signs', asy
   await expect(field('开户行')).toHaveValue('中国工商银行江城临江支行')
   await tap('提交审核')
   await expect(phone.top).toContainText('审核员审核中')
-  expect(await sent(phone, '/api/pos/ums/new-register')).toMatchObject([
+  expect(await phone.sent('/api/pos/ums/new-register')).toMatchObject([
     {
       info: {
         is_save: 0,
@@ -143,5 +138,5 @@ test('a clerk sees nothing of the registration, and another bank empties the bra
   await phone.control('change', { member: 'owner', set: { is_clerk: 1 } })
   await phone.page.reload()
   await expect(phone.top).toContainText('暂无权限')
-  expect(await sent(phone, '/api/pos/ums/register')).toHaveLength(1)
+  expect(await phone.sent('/api/pos/ums/register')).toHaveLength(1)
 })

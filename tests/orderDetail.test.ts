@@ -5,15 +5,9 @@ const DETAIL = 'package2/order/detail/index'
 /** The sample table that has not paid yet. */
 const TABLE = 49001
 
-const press = (phone: Phone, name: string) => phone.top.getByRole('button', { name, exact: true }).click()
 const answer = (phone: Phone, name: string) =>
   phone.page.getByRole('dialog').last().getByRole('button', { name, exact: true }).click()
 const heading = (phone: Phone) => phone.top.locator('.card h2').first()
-
-async function lastSent(phone: Phone, path: string) {
-  const requests = (await phone.control('requests', { path })) as { params: object }[]
-  return requests.at(-1)?.params
-}
 
 test('an errand order is accepted, dispatched, completed and refunded, and the board shows it', async ({
   phone,
@@ -25,12 +19,12 @@ test('an errand order is accepted, dispatched, completed and refunded, and the b
   await card.locator('header').click()
   await phone.expectPage(DETAIL)
 
-  await press(phone, '确认接单')
-  await press(phone, '商家出餐')
+  await phone.pageButton('确认接单').click()
+  await phone.pageButton('商家出餐').click()
   await phone.top.getByRole('checkbox', { name: /商家自配/ }).click()
   await answer(phone, '确认')
-  await press(phone, '确认送达')
-  await press(phone, '退款')
+  await phone.pageButton('确认送达').click()
+  await phone.pageButton('退款').click()
   await answer(phone, '确定')
   await expect(heading(phone)).toContainText('已退款')
 
@@ -45,10 +39,10 @@ test('a dish is returned, a discount survives a push, and the rest is collected 
   phone,
 }) => {
   await phone.signIn('owner', `/${DETAIL}?id=${TABLE}`)
-  await press(phone, '退菜')
+  await phone.pageButton('退菜').click()
   await phone.top.getByRole('checkbox', { name: '鲜虾砂锅粥' }).click()
   await phone.top.getByRole('button', { name: '加' }).first().click()
-  await press(phone, '确认提交')
+  await phone.pageButton('确认提交').click()
   await answer(phone, '确定退菜')
   await phone.expectPage(DETAIL)
   await expect(phone.top).toContainText('待支付￥83.30')
@@ -59,7 +53,7 @@ test('a dish is returned, a discount survives a push, and the rest is collected 
   await phone.control('push', { payload: { type: 8 } })
   await expect(phone.top).toContainText('再加一副碗筷')
   await discount.press('Enter')
-  await press(phone, '禾畔铺收款码')
+  await phone.pageButton('禾畔铺收款码').click()
   await expect(phone.top).toContainText('收款金额：￥80.00')
 
   await phone.control('pay', { order: TABLE })
@@ -82,15 +76,15 @@ test('refusals of the backend and work on another phone leave the page truthful'
   await expect(discount).toHaveValue('5.00')
 
   await phone.control('change', { order: TABLE, set: { is_reback: 4 } })
-  await press(phone, '确认完成')
-  await press(phone, '拒绝')
+  await phone.pageButton('确认完成').click()
+  await phone.pageButton('拒绝').click()
   await phone.top.getByPlaceholder('请输入拒绝退款原因').fill('已经做好了')
   await answer(phone, '取消')
-  await press(phone, '同意')
+  await phone.pageButton('同意').click()
   await expect(phone.page.getByText('确定同意退款？')).toBeVisible()
   await answer(phone, '确定')
   await expect
-    .poll(() => lastSent(phone, '/api/pos/reviewRefund'))
+    .poll(() => phone.lastSent('/api/pos/reviewRefund'))
     .toEqual({ orderid: String(TABLE), status: '2', reason: '' })
-  expect(await lastSent(phone, '/api/pos/dealOrder')).toBeUndefined()
+  expect(await phone.lastSent('/api/pos/dealOrder')).toBeUndefined()
 })

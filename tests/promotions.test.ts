@@ -4,15 +4,12 @@ import { expect, type Phone, test } from './app'
 /** The id of the first thing that is created in a fresh sample shop. */
 const NEW_ID = 900001
 
-const tap = (phone: Phone, name: string) =>
-  phone.page.getByRole('button', { name, exact: true }).last().click()
-
 async function scan(phone: Phone, code: string) {
   await phone.open('/package/GroupCancellation/GroupCancellation')
-  await tap(phone, '扫码核销')
-  await tap(phone, '手动输入')
+  await phone.press('扫码核销')
+  await phone.press('手动输入')
   await phone.page.getByRole('dialog').getByRole('textbox').fill(code)
-  await tap(phone, '确定')
+  await phone.press('确定')
 }
 
 test('a coupon is created, sent, written off by its code, found among the records and revoked', async ({
@@ -20,33 +17,33 @@ test('a coupon is created, sent, written off by its code, found among the record
 }) => {
   const { page, top } = phone
   await phone.signIn('owner', '/package/activity/index/index')
-  await tap(phone, '商家发券(免费领)')
+  await phone.press('商家发券(免费领)')
   await top.getByLabel('优惠券抵扣金额').fill('7')
   await top.getByLabel('使用门槛').fill('66')
-  await tap(phone, '确认创建')
-  await tap(phone, '我的优惠')
+  await phone.press('确认创建')
+  await phone.press('我的优惠')
   await expect(top.getByRole('listitem').first()).toContainText('满66减7元')
 
   await phone.control('approveCoupons')
   await phone.open(`/package/shop/activity/post/index?id=${sampleOrderId(({ status }) => status === 3)}`)
   await top.getByRole('article').filter({ hasText: '满66减7元' }).getByRole('button').click()
-  await tap(phone, '确定')
+  await phone.press('确定')
   await expect(page.getByText('发送成功')).toBeVisible()
 
   const code = `${NEW_ID}01&type=1`
   await scan(phone, code)
   await top.getByLabel('桌号').fill('Z9')
-  await tap(phone, '确认核销')
+  await phone.press('确认核销')
   await phone.expectPage('package2/order/detail/index')
   await expect(top.getByText('满66减7元')).toBeVisible()
   await scan(phone, code)
   await expect(page.getByText('该券已核销')).toBeVisible()
 
-  await tap(phone, '用券核销记录')
+  await phone.press('用券核销记录')
   await top.getByPlaceholder('搜索记录').fill('Z9')
-  await tap(phone, '搜索')
+  await phone.press('搜索')
   await expect(top.getByRole('article')).toHaveText([/满66减7元/])
-  await tap(phone, '撤销核销')
+  await phone.press('撤销核销')
   await expect(top.getByText('取消核销')).toBeVisible()
   await expect(top.getByRole('button', { name: '撤销核销' })).toBeDisabled()
 })
@@ -62,16 +59,16 @@ test('a delivery-fee reduction is saved under its own way, with the times chosen
   await expect(top.getByText('网络加载失败')).toBeVisible()
   await expect(top.getByRole('button', { name: '确认创建' })).toBeHidden()
 
-  await tap(phone, '点击刷新')
+  await phone.press('点击刷新')
   await top.getByLabel('满', { exact: true }).fill('40')
   await top.getByLabel('减', { exact: true }).fill('2.5')
-  await tap(phone, '生效时间')
-  await tap(phone, '周六')
-  await tap(phone, '完成')
-  await tap(phone, '生效时间')
-  await tap(phone, '周一')
+  await phone.press('生效时间')
+  await phone.press('周六')
+  await phone.press('完成')
+  await phone.press('生效时间')
+  await phone.press('周一')
   await page.goBack()
-  await tap(phone, '确认创建')
+  await phone.press('确认创建')
   await expect(page.getByText('保存成功')).toBeVisible()
   expect(await phone.control('requests', { path: '/api/pos/deliveryFee' })).toContainEqual(
     expect.objectContaining({
@@ -91,16 +88,16 @@ test('a lottery is edited, not created anew, when the channels cannot be read', 
   await phone.control('next', { operation: '/api/pos/clerkList', status: 502 })
   await top.getByText('修改/预览').first().click()
   await top.getByLabel('活动名称').fill('五周年抽奖')
-  await tap(phone, '添加')
+  await phone.press('添加')
   await page.getByLabel('红包金额').fill('99999')
   await page.getByLabel('数量').fill('2')
-  await tap(phone, '确定')
+  await phone.press('确定')
   await expect(page.getByText('结算卡余额不足')).toBeVisible()
   await page.getByLabel('红包金额').fill('1')
-  await tap(phone, '确定')
+  await phone.press('确定')
   await expect(top.getByText('1元红包')).toBeVisible()
-  await tap(phone, '确定/预览')
-  await tap(phone, '确定')
+  await phone.press('确定/预览')
+  await phone.press('确定')
   await phone.expectPage('package/activity/lottery/index/index')
   await expect(top.getByRole('article').first()).toContainText('五周年抽奖')
   await expect(top.getByText('当前活动')).toContainText('17')

@@ -1,15 +1,7 @@
-import type { Page } from '@playwright/test'
-import { expect, type Phone, test } from './app'
+import { expect, test } from './app'
 
 const MY_CENTRE = '/pages/ucenter/index/index'
 const CENTRE = '/package2/ucenter/distribution/index/index'
-
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last()
-
-async function sent(phone: Phone, path: string) {
-  const requests = (await phone.control('requests', { path })) as { params: object }[]
-  return requests.map(({ params }) => params)
-}
 
 test('a rider accepts the proposed level, sets a courier’s fees and shares a shop', async ({
   phone,
@@ -17,18 +9,18 @@ test('a rider accepts the proposed level, sets a courier’s fees and shares a s
 }) => {
   await phone.signIn('rider', CENTRE)
   await expect(page.locator('.modal')).toContainText('是否转换为骑手达人')
-  await button(page, '确定').click()
+  await phone.button('确定').click()
   await expect(page.getByRole('tab', { name: '骑手达人' })).toHaveAttribute('aria-selected', 'true')
 
-  await button(page, '我的达人链').click()
+  await phone.button('我的达人链').click()
   const courier = page.getByRole('article').filter({ hasText: 'uid:41000' })
   await courier.getByRole('button', { name: '寄件费设置' }).click()
-  await expect(button(page, '确认')).toBeDisabled()
+  await expect(phone.button('确认')).toBeDisabled()
   for (const [index, text] of ['2.5', '8', '0', '1', '12.5', '4'].entries())
     await page.getByRole('dialog').getByRole('textbox').nth(index).fill(text)
-  await button(page, '确认').click()
+  await phone.button('确认').click()
   await expect(courier).toContainText('修改寄件费')
-  expect(await sent(phone, '/api/oneself/courierShippingFee')).toEqual([
+  expect(await phone.sent('/api/oneself/courierShippingFee')).toEqual([
     {
       province_first_weight: '2',
       province_first_weight_fee: '8',
@@ -39,13 +31,13 @@ test('a rider accepts the proposed level, sets a courier’s fees and shares a s
       subordinate_uid: 41000,
     },
   ])
-  await button(page, '返回').click()
+  await phone.button('返回').click()
 
-  await button(page, '分享店铺').click()
+  await phone.button('分享店铺').click()
   await page.getByLabel('请输入搜索内容').fill('砂锅')
   await expect(phone.top.getByRole('article')).toHaveCount(1)
-  await button(page, '点击分享').click()
-  await button(page, '微信好友').click()
+  await phone.button('点击分享').click()
+  await phone.button('微信好友').click()
   const address = encodeURIComponent(`${phone.url}/m/shop?id=1001&from=share`)
   await expect(
     page.getByText(`/pages/Search/Search?id=1001&check=0&clerkuid=0&table=0&q=${address}`),
@@ -54,35 +46,35 @@ test('a rider accepts the proposed level, sets a courier’s fees and shares a s
 
 test('a promoter declares a relationship and agrees to an invitation', async ({ phone, page }) => {
   await phone.signIn('owner', CENTRE)
-  await button(page, '提交上级达人审核').click()
-  await button(page, '去填写').click()
+  await phone.button('提交上级达人审核').click()
+  await phone.button('去填写').click()
   await page.getByPlaceholder('用户id').fill('10016')
   await page.getByRole('checkbox', { name: '超级影响力' }).click()
-  await button(page, '决策超级').click()
-  await button(page, '确定').click()
+  await phone.button('决策超级').click()
+  await phone.button('确定').click()
   await expect(phone.top.getByRole('listitem').first()).toContainText('苏晴决策超级')
-  expect(await sent(phone, '/api/oneself/writeMyConnection')).toEqual([
+  expect(await phone.sent('/api/oneself/writeMyConnection')).toEqual([
     { uid: '10016', type: '{"1":[1]}', desc: '' },
   ])
 
-  await button(page, '邀请列表').click()
-  await button(page, '同意').click()
+  await phone.button('邀请列表').click()
+  await phone.button('同意').click()
   await expect(page.getByRole('article').filter({ hasText: '林国栋' })).toContainText('已同意')
 })
 
 test('a clerk revokes the fair agreement and signs it again for good', async ({ phone, page }) => {
   await phone.signIn('clerk', MY_CENTRE)
-  await button(page, '公平协议').click()
-  await button(page, '撤销').click()
+  await phone.button('公平协议').click()
+  await phone.button('撤销').click()
   // The tab hands on the signing state, so it must have read the member again.
   const memberRead = page.waitForResponse('**/api/pos/posMember*')
-  await button(page, '确认撤销').click()
+  await phone.button('确认撤销').click()
   await (await memberRead).finished()
   await phone.expectPage(MY_CENTRE.slice(1))
-  await button(page, '公平协议').click()
-  await button(page, '签订').click()
+  await phone.button('公平协议').click()
+  await phone.button('签订').click()
   await expect(page.getByText('签约成功')).toBeVisible()
-  expect(await sent(phone, '/api/oneself/signFairAgreement')).toEqual([
+  expect(await phone.sent('/api/oneself/signFairAgreement')).toEqual([
     { type: '2', aid: '35' },
     { type: '3', aid: '35' },
   ])

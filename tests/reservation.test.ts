@@ -1,17 +1,15 @@
-import { expect, type Phone, test } from './app'
+import { expect, test } from './app'
 import { BOARD, newOrder, openTab, takePhoto } from './orders'
 
 const FORM = 'package2/order/detail/stocking_post'
-
-const button = (phone: Phone, name: string) => phone.top.getByRole('button', { name, exact: true })
 
 test('a delivery of parcels goes from new to completed', async ({ phone, page }) => {
   await phone.signIn('owner', `/${BOARD}?tab=2`)
   const card = await newOrder(phone, 'reservation')
 
   await card.getByRole('button', { name: '备货', exact: true }).tap()
-  await expect(button(phone, '拨打电话')).toBeEnabled()
-  await button(phone, '确认备货').tap()
+  await expect(phone.pageButton('拨打电话')).toBeEnabled()
+  await phone.pageButton('确认备货').tap()
   await expect(page.getByText('请输入快递数量')).toBeVisible()
   await phone.top.getByLabel('备货快递数量').fill('2')
   await takePhoto(page, () => phone.top.getByText('拍照').tap())
@@ -19,9 +17,9 @@ test('a delivery of parcels goes from new to completed', async ({ phone, page })
 
   // Refused once, then tapped twice: stocked once.
   await phone.control('next', { operation: '/api/pos/dealReservationOrder', msg: '系统繁忙' })
-  await button(phone, '确认备货').tap()
+  await phone.pageButton('确认备货').tap()
   await expect(page.getByText('系统繁忙')).toBeVisible()
-  await button(phone, '确认备货').dblclick()
+  await phone.pageButton('确认备货').dblclick()
   await phone.expectPage(BOARD)
   await expect(card).toHaveCount(0)
   expect(await phone.control('requests', { path: '/api/pos/dealReservationOrder' })).toHaveLength(2)
@@ -47,15 +45,15 @@ test('parcels of one phone are stocked together and collected', async ({ phone, 
   await phone.top.getByLabel('备货快递数量').fill('3')
   await phone.top.getByPlaceholder('请输入货架号').fill('C-03')
   await phone.top.getByRole('checkbox', { name: `同号${revphone}` }).tap()
-  await button(phone, '确认备货').tap()
+  await phone.pageButton('确认备货').tap()
   await page.getByRole('button', { name: '驿站确认' }).tap()
   await expect(page.getByText('已确认', { exact: true })).toBeVisible()
   await page.getByRole('button', { name: '关闭' }).tap()
-  await button(phone, '确认备货').tap()
+  await phone.pageButton('确认备货').tap()
 
   await phone.expectPage(`${FORM}_confirm`)
   await phone.top.getByLabel('合并后包裹数量').fill('4')
-  await button(phone, '确认备货').tap()
+  await phone.pageButton('确认备货').tap()
   await phone.expectPage(BOARD)
   await expect(card).toHaveCount(0)
   await expect(friend).toHaveCount(0)

@@ -1,31 +1,29 @@
-import type { Page } from '@playwright/test'
-import { expect, test } from './app'
+import { expect, type Phone, test } from './app'
 
 const INFO = 'package/shop/info'
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last()
-
-async function upload(page: Page, tile: string) {
+async function upload(phone: Phone, tile: string) {
+  const { page } = phone
   const chooser = page.waitForEvent('filechooser')
-  await button(page, tile).click()
+  await phone.button(tile).click()
   await page.getByText('从相册选择').click()
   await (await chooser).setFiles('public/icons/icon-192.png')
 }
 
 test('an owner changes the album and the record, and finds both after a reload', async ({ phone, page }) => {
   await phone.signIn('owner', `/${INFO}/index/index`)
-  await button(page, '编辑').click()
+  await phone.button('编辑').click()
   await page.getByLabel('店铺名称').fill('周记粥铺')
   await page.getByRole('switch', { name: 'H5桌号码开关' }).click()
-  await button(page, '确定').click()
+  await phone.button('确定').click()
 
-  await button(page, '店铺相册').click()
+  await phone.button('店铺相册').click()
   await phone.expectPage(`${INFO}/setting/album`)
-  await upload(page, '点击上传')
+  await upload(phone, '点击上传')
   await expect(phone.top.getByAltText('图片5')).toBeVisible()
-  await button(page, '保存').click()
+  await phone.button('保存').click()
   await phone.expectPage(`${INFO}/setting/index`)
-  await button(page, '保存').click()
+  await phone.button('保存').click()
   await phone.expectPage(`${INFO}/index/index`)
 
   await page.reload()
@@ -39,22 +37,22 @@ test('an offline payment code is switched on only with its picture', async ({ ph
   const offlineCode = page.getByRole('switch', { name: '线下收款码' })
   const preferred = page.getByRole('radio', { name: '商户线下二维码付款（优先）' })
   await offlineCode.click()
-  await button(page, '关闭').click()
+  await phone.button('关闭').click()
   await expect(offlineCode).not.toBeChecked()
   await expect(preferred).toBeHidden()
 
   await offlineCode.click()
-  await upload(page, '上传线下收款码图片')
+  await upload(phone, '上传线下收款码图片')
   await page.locator('.crop-confirm').click()
   await expect(page.getByAltText('上传线下收款码图片')).toBeVisible()
-  await button(page, '确定').click()
+  await phone.button('确定').click()
   await preferred.click()
-  await button(page, '保存设置').click()
+  await phone.button('保存设置').click()
   await expect.poll(() => phone.control('requests', { path: '/api/pos/shopDineSet' })).toHaveLength(1)
 
-  await button(page, '自定义·第三方优惠').click()
+  await phone.button('自定义·第三方优惠').click()
   await page.getByPlaceholder('输入名称').fill('邻居')
-  await button(page, '确定').click()
+  await phone.button('确定').click()
   await expect(page.getByRole('cell', { name: '邻居优惠' })).toBeVisible()
   await page.reload()
   await expect(offlineCode).toBeChecked()
@@ -64,24 +62,24 @@ test('an offline payment code is switched on only with its picture', async ({ ph
 test('a network printer is added, set up and tested', async ({ phone, page }) => {
   await phone.signIn('station', `/${INFO}/printerSetup/index`)
   await expect(phone.top).toContainText('还没添加打印机哦~')
-  await button(page, '新增后厨打印机').click()
-  await button(page, '机型').click()
+  await phone.button('新增后厨打印机').click()
+  await phone.button('机型').click()
   await page.getByRole('dialog').filter({ hasText: '云标签打印机' }).getByText('确定').click()
   await page.getByPlaceholder('请输入IP地址').fill('10.0.0.8')
   await page.getByRole('dialog').filter({ hasText: '编辑打印机信息' }).getByText('确定').click()
 
   const perDish = page.getByRole('checkbox', { name: '单菜品打印' })
-  await button(page, '查看/修改').click()
+  await phone.button('查看/修改').click()
   await perDish.click()
-  await button(page, '确定/修改').click()
+  await phone.button('确定/修改').click()
   await expect(perDish).toBeHidden()
   await page.reload()
-  await button(page, '查看/修改').click()
+  await phone.button('查看/修改').click()
   await expect(perDish).toBeChecked()
-  await button(page, '取消').click()
+  await phone.button('取消').click()
 
-  await button(page, '测试').click()
+  await phone.button('测试').click()
   await expect(page.getByRole('dialog')).toContainText(/10\.0\.0\.8:9100.*【厨房总单】/s)
-  await button(page, '已出纸').click()
+  await phone.button('已出纸').click()
   await expect(page.getByText('打印成功')).toBeVisible()
 })

@@ -1,28 +1,21 @@
-import { expect, type Phone, test } from './app'
+import { expect, test } from './app'
 
 const DETAIL = 'package2/order/detail/stocking'
-
-const button = (phone: Phone, name: string) => phone.top.getByRole('button', { name, exact: true })
-
-async function lastSent(phone: Phone, path: string) {
-  const requests = (await phone.control('requests', { path })) as { params: object }[]
-  return requests.at(-1)?.params
-}
 
 test('a station stocks a reservation from its detail, together with an earlier one', async ({
   phone,
   page,
 }) => {
   await phone.signIn('station', `/${DETAIL}?id=49101`)
-  await button(phone, '备货').tap()
+  await phone.pageButton('备货').tap()
   await phone.top.getByLabel('备货快递数量').fill('3')
   await phone.top.getByPlaceholder('请输入货架号').fill('C-03')
-  await button(phone, '确认备货').tap()
+  await phone.pageButton('确认备货').tap()
   await expect(phone.top.getByLabel('合并后包裹数量')).toHaveValue('5')
-  await button(phone, '确认备货').tap()
+  await phone.pageButton('确认备货').tap()
 
   await phone.expectPage(DETAIL)
-  await expect(button(phone, '修改备货')).toBeVisible()
+  await expect(phone.pageButton('修改备货')).toBeVisible()
   await expect(phone.top).toContainText(/合并订单\s*货架号 C-03/)
   await expect(phone.top).toContainText('快递 5')
   expect(await page.evaluate(() => localStorage.getItem('stocking_post_confirm_data'))).toBeNull()
@@ -30,7 +23,7 @@ test('a station stocks a reservation from its detail, together with an earlier o
   // The order that was taken in can only be read.
   await phone.top.getByRole('button', { name: /49102/ }).tap()
   await expect(phone.top).toContainText('已合并')
-  await expect(button(phone, '修改备货')).toHaveCount(0)
+  await expect(phone.pageButton('修改备货')).toHaveCount(0)
 })
 
 test('a station applies as a sorting point and finds its settings again', async ({ phone, page }) => {
@@ -55,7 +48,7 @@ test('a station applies as a sorting point and finds its settings again', async 
   await press('申请成为分拣点')
   await memberRead
   await expect(popup).toHaveCount(0)
-  expect(await lastSent(phone, '/api/oneself/sortingSettled')).toEqual({
+  expect(await phone.lastSent('/api/oneself/sortingSettled')).toEqual({
     sorting_num: '12',
     delivery_time: '00:00:00-00:00:00',
     pickup_points: '2003',
@@ -70,18 +63,18 @@ test('a station applies as a sorting point and finds its settings again', async 
 test('neither a cancelled entry nor a refused save changes the door', async ({ phone, page }) => {
   await phone.signIn('station', '/package2/pickUpPackage/index?type=mjm')
   const popup = page.locator('.wm-popup')
-  await button(phone, '录入链接').tap()
+  await phone.pageButton('录入链接').tap()
   await popup.getByRole('button', { name: '录入链接' }).tap()
   await popup.getByPlaceholder('在此处粘贴链接').fill('https://door.example/7')
   await popup.getByRole('button', { name: '取消' }).tap()
 
   await phone.control('next', { operation: '/api/pos/openDoorSet', msg: '门禁离线' })
-  await button(phone, '加').tap()
+  await phone.pageButton('加').tap()
   await expect(page.getByText('门禁离线')).toBeVisible()
   await expect(phone.top.getByLabel('开门距离', { exact: true })).toHaveValue('50')
-  await button(phone, '减').tap()
+  await phone.pageButton('减').tap()
   await expect
-    .poll(() => lastSent(phone, '/api/pos/openDoorSet'))
+    .poll(() => phone.lastSent('/api/pos/openDoorSet'))
     .toEqual({
       door_open_time: '07:30:00|22:00:00',
       open_distance: '49',
