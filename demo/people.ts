@@ -1,4 +1,7 @@
-import type { Call, World } from './domain'
+import { type Call, Refusal, type World } from './domain'
+
+/** The one shop that has sample data in every domain. */
+export const SAMPLE_SHOP = 1001
 
 /** What only the member's own centre reads. */
 const centre = {
@@ -310,3 +313,10 @@ const deliveryGroups = Object.fromEntries(
     ['fee', 'range', 'each'].map((field) => [`${group}_${field}`, '']),
   ),
 )
+
+export const isOwner = ({ is_clerk }: Member) => is_clerk === 2
+
+/** Refuses the call with this message unless the shop's owner makes it. */
+export function requireOwner(call: Call, message: string) {
+  if (!isOwner(me(call))) throw new Refusal(message)
+}

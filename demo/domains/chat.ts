@@ -1,5 +1,5 @@
 import { type Call, type Domain, Refusal, type World } from '../domain'
-import { me, type Member, memberById, membersOf } from '../people'
+import { type Member, memberById, membersOf, requireOwner } from '../people'
 
 /** Roles in a group. */
 const OWNER = 1
@@ -34,7 +34,7 @@ const groupOf = (world: World) =>
   })
 
 function needOwner(call: Call) {
-  if (me(call).is_clerk !== 2) throw new Refusal('只有店主可以管理群成员')
+  requireOwner(call, '只有店主可以管理群成员')
 }
 
 export const operations: Domain = {

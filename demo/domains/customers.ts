@@ -1,9 +1,9 @@
-import dayjs from 'dayjs'
+import { secondText } from '@/common/dates'
 import type { VipRow } from '../../src/common/api/vip'
 import type { PageData } from '../../src/common/lib/http'
-import { type Domain, Refusal, type SamplePage, type World } from '../domain'
+import type { Domain, SamplePage, World } from '../domain'
 import { pageOf } from '../paging'
-import { me } from '../people'
+import { requireOwner } from '../people'
 import { customer } from './orders/sample'
 
 function sample(world: World, number: number): VipRow {
@@ -20,7 +20,7 @@ function sample(world: World, number: number): VipRow {
     juan_num: Math.ceil(count / 4),
     use_num: Math.floor(count / 5),
     push_num: Math.floor(count / 15),
-    end_time: dayjs.unix(world.time(-number * 437)).format('YYYY-MM-DD HH:mm:ss'),
+    end_time: secondText(world.time(-number * 437)),
   }
 }
 
@@ -29,7 +29,7 @@ const customers = (world: World) =>
 
 export const operations: Domain = {
   'GET /api/pos/vipList': (call): PageData<VipRow> => {
-    if (me(call).is_clerk !== 2) throw new Refusal('只有店主可以查看会员')
+    requireOwner(call, '只有店主可以查看会员')
     const text = String(call.params.searchValue ?? '')
     const found = customers(call.world).filter(({ username, uid }) => `${username} ${uid}`.includes(text))
     return pageOf(found, call.params.page)

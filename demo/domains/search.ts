@@ -1,7 +1,9 @@
 import dayjs from 'dayjs'
 import type { OrderSearchPage } from '@/common/api/records/order'
+import { dayText } from '@/common/dates'
 import type { Call, Domain, SamplePage } from '../domain'
-import { isIn, newestFirst, PAGE, present } from './orders/lists'
+import { pageOf } from '../paging'
+import { isIn, newestFirst, present } from './orders/lists'
 import { destinationOf } from './orders/places'
 import type { DemoOrder } from './orders/sample'
 import { idsOf, ordersOf } from './orders/store'
@@ -47,7 +49,7 @@ function isWithin(time: string): Test {
       ? []
       : [since]
   return ({ created }) => {
-    const day = dayjs.unix(created).format('YYYY-MM-DD')
+    const day = dayText(created)
     return first <= day && day <= last
   }
 }
@@ -77,11 +79,8 @@ function search(call: Call): OrderSearchPage {
   const found = ordersOf(world, shopId)
     .filter((order) => tests.every((test) => test(order)))
     .sort(newestFirst)
-  const page = Number(params.page) || 1
-  return {
-    data: found.slice((page - 1) * PAGE, page * PAGE).map((order) => present(call, order, 'all')),
-    count: Math.ceil(found.length / PAGE),
-  }
+  const { list, count } = pageOf(found, params.page)
+  return { data: list.map((order) => present(call, order, 'all')), count }
 }
 
 export const operations: Domain = {

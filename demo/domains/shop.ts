@@ -1,5 +1,5 @@
 import { answer, type Call, type Domain, Refusal, type World } from '../domain'
-import { me, shopById } from '../people'
+import { isOwner, me, shopById } from '../people'
 import { commentsOf } from './comments/store'
 import { ordersOf } from './orders/store'
 
@@ -65,7 +65,7 @@ export const operations: Domain = {
   'GET /api/pos/switchShop': (call) => {
     const is_online = shopById(call.world, call.shopId)?.is_online ?? 0
     const has_check = Number(reviewsOf(call.world).has(call.shopId))
-    return answer({ is_online, has_check, shopkeeper: Number(me(call).is_clerk === 2) })
+    return answer({ is_online, has_check, shopkeeper: Number(isOwner(me(call))) })
   },
   'POST /api/pos/switchShop': (call) => {
     const record = shopOf(call)

@@ -5,8 +5,8 @@ import type {
   ReservationSettings,
   SortingSettings,
 } from '@/common/api/records/station'
-import { answer, type Call, type Domain, Refusal, type SamplePage } from '../domain'
-import { me } from '../people'
+import { answer, type Call, type Domain, type SamplePage } from '../domain'
+import { me, requireOwner } from '../people'
 import { kmBetween, pickupPoints, pointLogo } from './orders/places'
 import { idsOf } from './orders/store'
 import { shopOf } from './shop'
@@ -81,7 +81,7 @@ export const operations: Domain = {
     third_party_links: stationOf(call).third_party_links,
   }),
   'GET /api/pos/thirdPartyLinks': (call) => {
-    if (me(call).is_clerk !== 2) throw new Refusal('只有店主可以录入链接')
+    requireOwner(call, '只有店主可以录入链接')
     stationOf(call).third_party_links = String(call.params.link ?? '')
   },
   'GET /api/pos/doorCode': (call): DoorCode => ({

@@ -1,10 +1,12 @@
+import { secondText } from '@/common/dates'
 import type { ClerkChangeRequest, OwnOrder } from '../../../src/common/api/records/review'
 import type { PageData } from '../../../src/common/lib/http'
 import { answer, type Call, type Domain, Refusal, type World } from '../../domain'
-import { me, memberById, memberByName } from '../../people'
+import { pageOf } from '../../paging'
+import { isOwner, me, memberById, memberByName } from '../../people'
 import { detailOf } from './reviewing'
-import { timeText, typeNames } from './samples'
-import { COLLEAGUE, openOrder, ordersOf, paged, seatsOf, statusOf } from './store'
+import { typeNames } from './samples'
+import { COLLEAGUE, openOrder, ordersOf, seatsOf, statusOf } from './store'
 
 /** Minutes after which an order that nobody has taken is reported to its applicant. */
 const OVERDUE = 24 * 60
@@ -44,13 +46,11 @@ function seedChanges(world: World): ClerkChangeRequest[] {
 const clerkChanges = (call: Call) =>
   call.world
     .slice('clerkChanges', seedChanges)
-    .filter(
-      ({ uid }) => me(call).is_clerk === 2 && memberById(call.world, Number(uid))?.shopid === call.shopId,
-    )
+    .filter(({ uid }) => isOwner(me(call)) && memberById(call.world, Number(uid))?.shopid === call.shopId)
 
 export const applying: Domain = {
   'GET /api/examine/applyMaterial': (call) => {
-    const info = { ...call.params, username: me(call).username, time: timeText(call.world.time()) }
+    const info = { ...call.params, username: me(call).username, time: secondText(call.world.time()) }
     openOrder(call.world, { type: 1, uid: call.uid, contents: { info } })
   },
 
@@ -63,7 +63,7 @@ export const applying: Domain = {
       is_accept: statusOf(order) === 0 ? 2 : 1,
     }))
     const inTab = rows.filter(({ status }) => status === Number(call.params.status))
-    return paged(inTab, call.params.page)
+    return pageOf(inTab, call.params.page)
   },
   'GET /api/dr/myExamineInfo': (call) => detailOf(call.world, own(call), seatsOf(own(call))[0]!),
   'GET /api/dr/detectOrders': (call) =>
@@ -82,7 +82,7 @@ export const applying: Domain = {
     return answer({ msg: '审核单已撤回' })
   },
 
-  'POST /api/examine/examineListShop': (call) => paged(clerkChanges(call), call.params.page),
+  'POST /api/examine/examineListShop': (call) => pageOf(clerkChanges(call), call.params.page),
   'POST /api/examine/examineClerk': (call) => {
     const change = clerkChanges(call).find(({ id }) => id === Number(call.params.id))
     if (change?.status !== 0) throw new Refusal('该申请已处理')

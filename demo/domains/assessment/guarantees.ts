@@ -1,3 +1,4 @@
+import { secondText } from '@/common/dates'
 import type {
   GivenGuarantee,
   GuaranteePoints,
@@ -5,9 +6,9 @@ import type {
 } from '../../../src/common/api/records/assessment'
 import type { PageData } from '../../../src/common/lib/http'
 import { answer, type Call, type Domain, Refusal, type World } from '../../domain'
+import { pageOf } from '../../paging'
 import { memberById } from '../../people'
-import { timeText } from './samples'
-import { openOrder, paged, standingOf, uidOf } from './store'
+import { openOrder, standingOf, uidOf } from './store'
 
 const TOTAL_POINTS = 1000
 const MAIN = 2
@@ -74,7 +75,7 @@ export const guarantees: Domain = {
     guarantee_frozen_score: pointsOf(givenBy(call).filter(({ isEnding }) => isEnding)).toFixed(2),
   }),
   'GET /api/examine/guaranteeList': (call): PageData<GivenGuarantee> =>
-    paged(givenBy(call), call.params.page),
+    pageOf(givenBy(call), call.params.page),
   'GET /api/examine/guaranteeToUid': (call) => {
     const uid = Number(call.params.uid)
     if (!memberById(call.world, uid)) throw new Refusal('该用户不存在')
@@ -92,7 +93,7 @@ export const guarantees: Domain = {
   'GET /api/examine/guaranteeIsBind': (call) => {
     const { world, uid } = call
     const guarantee = named(call)
-    const times = { guarantee_time: timeText(world.time(-24 * 60)), create_time: timeText(world.time()) }
+    const times = { guarantee_time: secondText(world.time(-24 * 60)), create_time: secondText(world.time()) }
     openOrder(world, { type: 15, uid, contents: { info: { ...guarantee, ...times, is_bind: 2 } } })
     guarantee.isEnding = true
     return answer({ msg: '已提交解除申请，请等待审核' })

@@ -6,6 +6,7 @@ import type {
   ReviewOrderDetail,
 } from '../../../src/common/api/records/review'
 import { answer, type Call, type Domain, Refusal, type World } from '../../domain'
+import { pageOf } from '../../paging'
 import { memberById } from '../../people'
 import { settleGuarantee } from './guarantees'
 import { gradeOf } from './interviews'
@@ -14,7 +15,6 @@ import {
   COLLEAGUE,
   hasDecided,
   ordersOf,
-  paged,
   perMember,
   REVIEWER_INTERVIEW,
   type ReviewOrder,
@@ -90,7 +90,7 @@ function queue(call: Call): QueuePage {
   }))
   const count = (tab: number) => inTab(tab).length
   const num = { pending: count(0), progress: count(1), completed: count(2), handover: count(3) }
-  return { ...paged(rows, call.params.page), num }
+  return { ...pageOf(rows, call.params.page), num }
 }
 
 /** Superiors beyond the third come first, the farthest in front; then the nearest three. */

@@ -1,4 +1,5 @@
 import dayjs from 'dayjs'
+import { secondText } from '@/common/dates'
 import type { PromoterRow, ReviewedShop, ReviewInfo } from '../../../src/common/api/records/review'
 import type { World } from '../../domain'
 import type { ReviewOrder, Seat } from './store'
@@ -25,8 +26,6 @@ export const typeNames = new Map([
   [19, '店铺活动审核'],
   [21, '培训老师面试'],
 ])
-
-export const timeText = (seconds: number) => dayjs.unix(seconds).format('YYYY-MM-DD HH:mm:ss')
 
 const phone = '15500000001'
 const idNumber = '990101199003070000'
@@ -88,7 +87,7 @@ function namedValues(world: World, first: [string, string][], ranges: string[]) 
 }
 
 function contentsByType(world: World, uid: number): Record<number, ReviewOrder['contents']> {
-  const daysAgo = (days: number) => timeText(world.time(-days * 24 * 60))
+  const daysAgo = (days: number) => secondText(world.time(-days * 24 * 60))
   return {
     1: {
       info: {
@@ -193,7 +192,7 @@ function contentsByType(world: World, uid: number): Record<number, ReviewOrder['
 
 export function reviewerApplication(world: World, guarantee: NonNullable<ReviewInfo['guarantee']>) {
   const exam = (days: number, get_score: number, adopt: number) => ({
-    create_time: timeText(world.time(-days * 24 * 60)),
+    create_time: secondText(world.time(-days * 24 * 60)),
     get_score,
     adopt,
     checker_level: 1,

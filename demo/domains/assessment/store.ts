@@ -7,7 +7,6 @@ export const REVIEWER_INTERVIEW = 5
 export const TRAINER_INTERVIEW = 21
 /** A second reviewer, who has no account here. */
 export const COLLEAGUE = 20031
-const PAGE_SIZE = 10
 
 /** One reviewer's share of an order. */
 export interface Seat {
@@ -70,11 +69,6 @@ export function statusOf(order: ReviewOrder) {
   if (order.isCancelled) return 3
   if (seats.length >= needed && seats.every(hasDecided)) return 2
   return seats.some((seat) => seat.isTaken) ? 1 : 0
-}
-
-export function paged<Row>(rows: Row[], page: unknown) {
-  const start = (Number(page ?? 1) - 1) * PAGE_SIZE
-  return { list: rows.slice(start, start + PAGE_SIZE), count: Math.ceil(rows.length / PAGE_SIZE) }
 }
 
 /** One state for each member, made when the member first asks for it. */

@@ -7,8 +7,9 @@ import type {
 } from '../../../src/common/api/records/assessment'
 import type { PageData } from '../../../src/common/lib/http'
 import { answer, type Call, type Domain, Refusal, type World } from '../../domain'
+import { pageOf } from '../../paging'
 import { me } from '../../people'
-import { paged, perMember, standingOf } from './store'
+import { perMember, standingOf } from './store'
 
 function seedSlots(world: World): TrainSlot[] {
   const today = dayjs.unix(world.time()).startOf('day')
@@ -65,7 +66,7 @@ export const training: Domain = {
         start_time,
         end_time,
       }))
-    return paged(rows, call.params.page)
+    return pageOf(rows, call.params.page)
   },
   'POST /api/wxsite/addTrain': (call) => {
     const { id, tel, invite_tel } = call.params
@@ -86,7 +87,7 @@ export const training: Domain = {
 
   'GET /api/temporary/traineeList': (call): TraineeList => {
     const { apply, trainee } = traineesOf(call)
-    const { list, count } = paged(trainee, call.params.page)
+    const { list, count } = pageOf(trainee, call.params.page)
     return { apply, trainee: list, num: count }
   },
   'GET /api/temporary/reviewApply': (call) => {

@@ -1,5 +1,6 @@
 import type { ShopActivity } from '@/common/api/records/centre'
 import { answer, type Call, type Domain, Refusal, type World } from '../../domain'
+import { pageOf } from '../../paging'
 import { shopOf } from '../shop'
 
 type Stored = ShopActivity & { id: number }
@@ -71,7 +72,7 @@ export const activityOperations: Domain = {
   },
   'POST /api/shop_active_list': (call) => {
     const found = ofShop(call).filter(({ name }) => name.includes(String(call.params.value ?? '')))
-    const from = (Number(call.params.page) - 1) * PAGE_SIZE
-    return { list: found.reverse().slice(from, from + PAGE_SIZE), total: Math.ceil(found.length / PAGE_SIZE) }
+    const { list, count } = pageOf(found.reverse(), call.params.page, PAGE_SIZE)
+    return { list, total: count }
   },
 }

@@ -1,6 +1,6 @@
 import type { PayInfo, ScannedCode, TablePosterInfo } from '@/common/api/records/codes'
 import { answer, type Call, type Domain, Refusal, type SamplePage, type World } from '../../domain'
-import { me, memberById, shopById } from '../../people'
+import { isOwner, me, memberById, shopById } from '../../people'
 import { shopOf } from '../shop'
 import { management } from './management'
 import { redirects } from './redirects'
@@ -30,7 +30,7 @@ function activate(call: Call) {
     use_type: Number(params.use_type ?? code.use_type),
   }
   activations.push(activation)
-  if (member.is_clerk !== 2 && !member.is_exempt) return answer({ msg: '已提交，等待店长审核' })
+  if (!isOwner(member) && !member.is_exempt) return answer({ msg: '已提交，等待店长审核' })
   approve(world, activation, member)
   return answer({ msg: '激活成功' })
 }

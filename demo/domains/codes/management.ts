@@ -1,5 +1,5 @@
-import dayjs from 'dayjs'
 import type { ActivationRequest, ActivationRow, BalanceChange } from '@/common/api/records/codes'
+import { secondText } from '@/common/dates'
 import { answer, type Call, type Domain, Refusal, type World } from '../../domain'
 import { pageOf } from '../../paging'
 import { memberById } from '../../people'
@@ -27,7 +27,7 @@ function shopCodeOf(call: Call) {
 const balanceChange = (before: string, after: string, time: number, operator_uid: number): BalanceChange => ({
   balance_before: before,
   balance_after: after,
-  create_time: dayjs.unix(time).format('YYYY-MM-DD HH:mm:ss'),
+  create_time: secondText(time),
   operator_uid,
 })
 

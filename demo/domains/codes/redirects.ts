@@ -1,5 +1,6 @@
 import type { Redirect, TableRedirect } from '@/common/api/records/codes'
 import { type Call, type Domain, Refusal } from '../../domain'
+import { SAMPLE_SHOP } from '../../people'
 import { shopOf } from '../shop'
 
 interface Redirects {
@@ -21,7 +22,7 @@ const leadingTo = (path: string): Redirect => ({
 function redirectsOf(call: Call) {
   const { id: shop_id } = shopOf(call)
   return call.world.slice(`redirects of ${shop_id}`, (): Redirects => {
-    if (shop_id !== 1001) return { whole: null, tables: [], lastId: 0 }
+    if (shop_id !== SAMPLE_SHOP) return { whole: null, tables: [], lastId: 0 }
     const tables = ['A1', 'A2'].map((table_number, index) => ({
       id: index + 1,
       shop_id,

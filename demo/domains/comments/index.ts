@@ -1,8 +1,9 @@
 import type { CommentPage } from '@/common/api/records/comment'
+import { minuteText } from '@/common/dates'
 import { answer, type Call, type Domain, Refusal, type SamplePage } from '../../domain'
 import { pageOf } from '../../paging'
 import { shopOf } from '../shop'
-import { commentsOf, timeText } from './store'
+import { commentsOf } from './store'
 
 function commentOf(call: Call, id: unknown) {
   const comment = commentsOf(call.world, shopOf(call).id).rows.find((row) => row.id === Number(id))
@@ -21,7 +22,7 @@ export const operations: Domain = {
     const reply = {
       repstatus: 1,
       replycontent: call.params.replycontent,
-      replytime: timeText(call.world.time()),
+      replytime: minuteText(call.world.time()),
     }
     Object.assign(commentOf(call, call.params.commentid), reply)
   },

@@ -1,8 +1,7 @@
-import dayjs from 'dayjs'
 import type { CommentRow } from '@/common/api/records/comment'
+import { minuteText } from '@/common/dates'
 import type { World } from '../../domain'
-
-export const timeText = (seconds: number) => dayjs.unix(seconds).format('YYYY-MM-DD HH:mm')
+import { SAMPLE_SHOP } from '../../people'
 
 const customers = ['爱喝粥的阿宁', '李思远', '王阿姨', '高青禾', '小宋', '唐雨桐', '老潘', '叶知秋', '黄小鱼']
 
@@ -35,7 +34,7 @@ const seed = (world: World) =>
       id: 9025 - index,
       username: customers[index % customers.length]!,
       logo: `/uploads/customer/${index % customers.length}.svg`,
-      addtime: timeText(world.time(-35 - index * 610)),
+      addtime: minuteText(world.time(-35 - index * 610)),
       point,
       content,
       commentimg: index % 4 ? [] : goodslist.map(({ img }) => img),
@@ -44,7 +43,7 @@ const seed = (world: World) =>
       is_delete: 0,
       operation: 1,
       repstatus: 0,
-      replytime: state.repstatus ? timeText(world.time(-index * 610)) : '',
+      replytime: state.repstatus ? minuteText(world.time(-index * 610)) : '',
       replycontent: '',
       ...state,
     }
@@ -52,5 +51,5 @@ const seed = (world: World) =>
 
 export const commentsOf = (world: World, shopId: number) =>
   world.slice(`comments of ${shopId}`, () =>
-    shopId === 1001 ? { rows: seed(world), unread: 2 } : { rows: [], unread: 0 },
+    shopId === SAMPLE_SHOP ? { rows: seed(world), unread: 2 } : { rows: [], unread: 0 },
   )

@@ -1,5 +1,6 @@
 import { fromCents, toCents } from '@/common/values'
 import { answer, type Call, type Controls, type Domain, type SamplePage } from '../../domain'
+import { SAMPLE_SHOP } from '../../people'
 import { sampleOrderId } from '../orders/store'
 import { handOverSetMeal, setMealOperations } from './setMeals'
 import { soldOperations } from './sold'
@@ -39,7 +40,7 @@ export const operations: Domain = {
 }
 
 export const controls: Controls = {
-  approveCoupons(world, { shop = 1001 }) {
+  approveCoupons(world, { shop = SAMPLE_SHOP }) {
     for (const coupon of couponsOf(world, Number(shop))) if (coupon.quan_status === 0) coupon.quan_status = 2
   },
 }

@@ -1,14 +1,12 @@
-import dayjs from 'dayjs'
 import type { CouponRecord } from '@/common/api/records/coupon'
+import { dayFromToday } from '@/common/dates'
 import type { DemoCoupon } from './store'
-
-const day = (offset: number) => dayjs().add(offset, 'day').format('YYYY-MM-DD')
 
 const common = (): CouponRecord => ({
   status: 1,
   auto_delay: 1,
-  starttime: day(-7),
-  endtime: day(53),
+  starttime: dayFromToday(-7),
+  endtime: dayFromToday(53),
   use_time_one: '周一',
   use_time_two: '周日',
   use_time_method: 1,
@@ -23,8 +21,8 @@ const common = (): CouponRecord => ({
   lx_type: 0,
   lx_method: 1,
   lx_num: 0,
-  lx_begin_time: day(-7),
-  lx_end_time: day(-7),
+  lx_begin_time: dayFromToday(-7),
+  lx_end_time: dayFromToday(-7),
   quannum: 200,
   active_limit: 2,
   per_use_num: 1,

@@ -1,6 +1,7 @@
 import type { SetMeal, SetMealDish } from '@/common/api/records/coupon'
 import { fromCents, sumYuan, toCents } from '@/common/values'
 import { answer, type Call, type Domain, Refusal } from '../../domain'
+import { SAMPLE_SHOP } from '../../people'
 import { allGoodsOf, catalogueOf, coverOf, type DemoGoods } from '../goods/catalogue'
 
 interface Line {
@@ -25,7 +26,7 @@ const sampleLines = (): Line[] => [
 /** By coupon id; 0 is the set meal of a coupon that has not been saved yet. */
 const setMealsOf = ({ world, shopId }: Call) =>
   world.slice(`set meals ${shopId}`, (): Record<number, DemoSetMeal> =>
-    shopId === 1001 ? { 703: { lines: sampleLines(), usable: {} } } : {},
+    shopId === SAMPLE_SHOP ? { 703: { lines: sampleLines(), usable: {} } } : {},
   )
 
 const storedMeal = (call: Call, id = Number(call.params.id)) =>

@@ -1,6 +1,6 @@
 /** The coupons that customers hold, and the operations of the campaign centre and of sending one. */
-import dayjs from 'dayjs'
 import type { CouponFigures, CouponProduct, OfferedCoupon, SoldCoupon } from '@/common/api/records/coupon'
+import { minuteText } from '@/common/dates'
 import { answer, type Call, type Domain, Refusal, type World } from '../../domain'
 import { pageOf } from '../../paging'
 import { customer } from '../orders/sample'
@@ -17,14 +17,12 @@ interface DemoSold extends SoldCoupon {
   orderId?: number
 }
 
-const soldAt = (seconds: number) => dayjs.unix(seconds).format('YYYY-MM-DD HH:mm')
-
 /** The first ten sample products have sold 14 each, of which the first five are unused. */
 const samples = (world: World) =>
   Array.from({ length: 14 }, (_, index): DemoSold => ({
     username: customer(world, index).username,
     status: index < 5 ? UNUSED : index % 4 ? USED : EXPIRED,
-    creattime: soldAt(world.time(-613 * (14 - index))),
+    creattime: minuteText(world.time(-613 * (14 - index))),
   }))
 
 /** Oldest first. The id in a coupon's code is that of its product, followed by its place here in two digits. */
@@ -90,7 +88,7 @@ export const soldOperations: Domain = {
     const { username, status } = ownOrder(call, call.params.orderid)
     if (status !== 3) throw new Refusal('订单完成后才能发券')
     const { id } = couponById(call, call.params.juan_id)
-    soldOf(call.world, id).push({ username, status: UNUSED, creattime: soldAt(call.world.time()) })
+    soldOf(call.world, id).push({ username, status: UNUSED, creattime: minuteText(call.world.time()) })
     return answer({ msg: '发送成功' })
   },
 }

@@ -1,6 +1,7 @@
 import dayjs from 'dayjs'
 import type { CouponRecord } from '@/common/api/records/coupon'
 import { type Call, Refusal, type World } from '../../domain'
+import { SAMPLE_SHOP } from '../../people'
 import { allGoodsOf, newId } from '../goods/catalogue'
 import { sampleCoupons } from './seed'
 
@@ -19,7 +20,7 @@ const REVIEW_SECONDS = 5
 
 /** The coupon products of a shop, newest first. Splice the list to delete one. */
 export function couponsOf(world: World, shopId: number) {
-  const coupons = world.slice(`coupons ${shopId}`, () => (shopId === 1001 ? sampleCoupons() : []))
+  const coupons = world.slice(`coupons ${shopId}`, () => (shopId === SAMPLE_SHOP ? sampleCoupons() : []))
   for (const coupon of coupons)
     if (coupon.approvesAt && coupon.approvesAt <= world.time()) coupon.quan_status = 2
   return coupons

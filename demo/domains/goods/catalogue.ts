@@ -1,5 +1,6 @@
 import type { GoodsInfo, SpecGroup, SpecRow } from '@/common/api/records/goods'
 import type { World } from '../../domain'
+import { SAMPLE_SHOP } from '../../people'
 import { type DishSeed, type GroupSeed, menuSeedOf, type MenuSeed, updateSeed } from './menus'
 
 export interface DemoOption extends SpecRow {
@@ -112,7 +113,9 @@ export const catalogueOf = (world: World, shopId: number) =>
 
 /** The goods that the platform has prepared for the shop; empty once the owner has confirmed them. */
 export const pendingUpdateOf = (world: World, shopId: number) =>
-  world.slice(`catalogue update ${shopId}`, () => (shopId === 1001 ? categoriesFrom(updateSeed, 50) : []))
+  world.slice(`catalogue update ${shopId}`, () =>
+    shopId === SAMPLE_SHOP ? categoriesFrom(updateSeed, 50) : [],
+  )
 
 /** Every goods item of a shop, on sale or not. */
 export const allGoodsOf = (world: World, shopId: number) =>

@@ -1,6 +1,7 @@
 import type { GoodsInfo, PicturePage, SpecGroup, SpecRow, SpecTemplate } from '@/common/api/records/goods'
 import { fromCents, sameCode, toCents } from '@/common/values'
 import { answer, type Call, type Domain, Refusal } from '../../domain'
+import { pageOf } from '../../paging'
 import { blankGoods, type DemoCategory, type DemoGoods, newId } from './catalogue'
 import { categoryById, goodsById, rowOf } from './lists'
 import { bindingOf } from './stages'
@@ -121,9 +122,12 @@ function searchLibrary({ params, link }: Call): PicturePage {
     words.some((word) => word.includes(key) || key.includes(word))
   const further = key.includes('粥') ? library.filter((picture) => !isClose(picture)) : []
   const found = [...library.filter(isClose), ...further]
-  const start = (Number(params.page) - 1) * PAGE_SIZE
-  const list = found.slice(start, start + PAGE_SIZE).map(({ path }) => link(path))
-  return { list, count: list.length, page_size: PAGE_SIZE, page_count: Math.ceil(found.length / PAGE_SIZE) }
+  const { list, count } = pageOf(
+    found.map(({ path }) => link(path)),
+    params.page,
+    PAGE_SIZE,
+  )
+  return { list, count: list.length, page_size: PAGE_SIZE, page_count: count }
 }
 
 export const editorOperations: Domain = {

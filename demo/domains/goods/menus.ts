@@ -1,3 +1,4 @@
+import { SAMPLE_SHOP } from '../../people'
 import type { DemoGoods } from './catalogue'
 
 /** The sample menus. Pictures are named as in `drawings.ts`. */
@@ -180,4 +181,4 @@ export const updateSeed: MenuSeed = [
 
 /** Shops that are not approved yet have no goods. */
 export const menuSeedOf = (shopId: number) =>
-  shopId === 1001 ? porridgeShop : [1002, 1003, 1004].includes(shopId) ? noodleShop : []
+  shopId === SAMPLE_SHOP ? porridgeShop : [1002, 1003, 1004].includes(shopId) ? noodleShop : []

@@ -3,6 +3,7 @@ import type { SiteGroup, Stage, StageBinding, StageRow, Station, TimeEntry } fro
 import { sameCode } from '@/common/values'
 import { newSiteGroup, newTimeEntry, serialiseContent, setStations } from '@/features/stages/content'
 import { type Call, type Domain, Refusal } from '../../domain'
+import { SAMPLE_SHOP } from '../../people'
 import { pickupPoints } from '../orders/places'
 import { allGoodsOf, type DemoGoods, newId } from './catalogue'
 
@@ -71,7 +72,7 @@ function seed(): StageRow[] {
 
 /** Only the porridge shop starts with set-ups. */
 const stagesOf = ({ world, shopId }: Call) =>
-  world.slice(`stages ${shopId}`, () => (shopId === 1001 ? seed() : []))
+  world.slice(`stages ${shopId}`, () => (shopId === SAMPLE_SHOP ? seed() : []))
 
 function stageById(call: Call, id: unknown) {
   const stage = stagesOf(call).find((one) => sameCode(id, one.id))

@@ -27,5 +27,3 @@ export const monthSpan = (month: dayjs.Dayjs): Span => [
   month.startOf('month').unix(),
   month.endOf('month').unix(),
 ]
-
-export const timeText = (seconds: number) => dayjs.unix(seconds).format('YYYY-MM-DD HH:mm:ss')

@@ -1,5 +1,6 @@
 /** What a shop has sold: the one source of statements, reports and statistics. Amounts are cents. */
 import dayjs from 'dayjs'
+import { dayText } from '@/common/dates'
 import { toCents } from '@/common/values'
 import type { World } from '../../domain'
 import { allGoodsOf, type DemoGoods } from '../goods/catalogue'
@@ -148,7 +149,7 @@ export function salesOf({ world, shopId }: { world: World; shopId: number }, spa
 export function byDay(sales: Sale[]) {
   const days = new Map<string, Sale[]>()
   for (const sale of sales) {
-    const day = dayjs.unix(sale.time).format('YYYY-MM-DD')
+    const day = dayText(sale.time)
     days.set(day, [...(days.get(day) ?? []), sale])
   }
   return [...days]

@@ -13,10 +13,11 @@ import type {
   Turnover,
   UnsettledBills,
 } from '@/common/api/records/money'
+import { secondText } from '@/common/dates'
 import { fromCents } from '@/common/values'
 import type { Call, Domain } from '../../domain'
 import { pageOf } from '../../paging'
-import { daySpan, lastDays, monthSpan, type Span, timeText } from './periods'
+import { daySpan, lastDays, monthSpan, type Span } from './periods'
 import {
   byDay,
   type Channel,
@@ -73,8 +74,8 @@ function history(sales: Sale[], page: unknown, size: number): History {
   const rowOf = (sale: Sale): HistoryRow => ({
     name: `${channelNames[sale.channel]}订单`,
     statusname: sale.time < lastDays(1)[0] ? '' : '待结算',
-    creatdate: timeText(sale.time),
-    adddate: timeText(sale.time),
+    creatdate: secondText(sale.time),
+    adddate: secondText(sale.time),
     cost: fromCents(sale.paid),
     actual_cost: net([sale]),
   })

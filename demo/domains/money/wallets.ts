@@ -1,10 +1,11 @@
 import dayjs from 'dayjs'
 import type { BankCard, Conversion, WalletBalance, WalletMonth, Withdrawal } from '@/common/api/records/money'
+import { secondText } from '@/common/dates'
 import type { PageData } from '@/common/lib/http'
 import { fromCents, toCents } from '@/common/values'
 import { answer, type Call, type Controls, type Domain, Refusal, type World } from '../../domain'
 import { pageOf } from '../../paging'
-import { me } from '../../people'
+import { me, requireOwner } from '../../people'
 import { checkCode } from '../account'
 import {
   balanceOf,
@@ -16,14 +17,14 @@ import {
   riderWalletOf,
   settlementCardOf,
 } from './ledger'
-import { lastDays, monthSpan, type Span, timeText, within } from './periods'
+import { lastDays, monthSpan, type Span, within } from './periods'
 import { total } from './sales'
 
 const [LEAST, MOST] = [100, 500_000]
 const WEIXIN = -1
 
 function cardOf(call: Call) {
-  if (me(call).is_clerk !== 2) throw new Refusal('您不是店主或店铺审核未通过，无法查看')
+  requireOwner(call, '您不是店主或店铺审核未通过，无法查看')
   return settlementCardOf(call.world, call.shopId)
 }
 
@@ -41,7 +42,11 @@ function balance(ledger: Ledger, { page, type, start, end }: Call['params']): Wa
   const days = [1, 7, 30][Number(type) - 1]
   const span: Span = days ? lastDays(days) : [Number(start), Number(end)]
   const movements = newestFirst(ledger.movements.filter(within(span)))
-  const rows = movements.map(({ name, time, cents }) => ({ name, date: timeText(time), cost: signed(cents) }))
+  const rows = movements.map(({ name, time, cents }) => ({
+    name,
+    date: secondText(time),
+    cost: signed(cents),
+  }))
   return {
     ...pageOf(rows, page, 20),
     seame_day: fromCents(balanceOf(ledger)),
@@ -56,7 +61,7 @@ function month(ledger: Ledger, { page, type, time }: Call['params']): WalletMont
   const movements = newestFirst(ledger.movements.filter(within(monthSpan(dayjs.unix(Number(time))))))
   const rows = movements
     .filter(({ kind }) => kind === (Number(type) || kind))
-    .map(({ name, time, cents }) => ({ name, time: timeText(time), cost: signed(cents) }))
+    .map(({ name, time, cents }) => ({ name, time: secondText(time), cost: signed(cents) }))
   return {
     ...pageOf(rows, page, 20),
     income_amount: moneyIn(movements),
@@ -102,7 +107,7 @@ function recordOf(world: World, { id, time, cents, status, paidAt = Infinity }: 
     withdraw_amount: fromCents(cents),
     // The fee is taken from the payout, not from the balance.
     fee_amount: fromCents(cents / 1000),
-    update_time: timeText(time),
+    update_time: secondText(time),
     status: status === 1 && paidAt <= world.time() ? 2 : status,
     ...(status === 3 && { fail_reason: '收款账户信息有误，款项已退回' }),
     ...(status === 4 && transfer),

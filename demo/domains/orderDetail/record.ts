@@ -1,5 +1,6 @@
 import dayjs from 'dayjs'
 import type { OrderDetailInfo, OrderLine } from '@/common/api/records/orderDetail'
+import { minuteText } from '@/common/dates'
 import { fromCents, sumYuan, toCents } from '@/common/values'
 import type { Call } from '../../domain'
 import { shopById } from '../../people'
@@ -10,7 +11,6 @@ import { stageOf } from '../orders/stage'
 import { ordersOf } from '../orders/store'
 import { offlineCodeOf } from '../shopSetup/payment'
 
-const timeText = (seconds: number) => dayjs.unix(seconds).format('YYYY-MM-DD HH:mm')
 export const numberOf = ({ created, id }: DemoOrder) => dayjs.unix(created).format('YYYYMMDDHHmm') + id
 
 export const lineId = (order: DemoOrder, index: number) => order.id * 100 + index
@@ -88,7 +88,7 @@ export function detailOf(call: Call, order: DemoOrder): OrderDetailInfo {
     shop_name: order.is_verification ? '周敏' : isCounterOrder ? shop.shopname : '',
     external_shopname: order.is_external ? '老林面馆·南门店' : '',
     addtime1: order.addtime,
-    addtime: timeText(order.created),
+    addtime: minuteText(order.created),
     goods_get_time: order.zt_format || (order.order_type === 2 ? order.posttime : ''),
     content: order.buyeraddress === '买单' ? '直接买单' : order.is_verification ? '' : order.content,
     othertext: order.notes.join('\\n'),

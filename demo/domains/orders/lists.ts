@@ -1,12 +1,11 @@
 import dayjs from 'dayjs'
 import type { OrderInfo, OrderList, OrderListName, OrderTabId } from '@/common/api/records/order'
 import type { Call } from '../../domain'
+import { pageOf } from '../../paging'
 import { shopById } from '../../people'
 import { destinationOf, kmBetween } from './places'
 import type { DemoOrder } from './sample'
 import { groupBy, ordersOf, storeOf } from './store'
-
-export const PAGE = 10
 
 /** The list in which an order's progress puts it. */
 export function progressOf(order: DemoOrder): OrderListName {
@@ -127,16 +126,17 @@ export function orderList(call: Call): OrderList {
   const others = found.filter((order) => !isApart(order))
   const headed = tab === 'is_send' ? groupByAddress(reservations) : reservations
 
+  const paged = pageOf(others, page)
   const asked = ({ id: own }: DemoOrder) => own === Number(id)
   const answer = (rows: DemoOrder[]) => rows.map((order) => present(call, order, tab))
   const waiting = orders.filter(isIn('waitsend'))
   const sent = orders.filter(isIn('is_send'))
   const count = (rows: DemoOrder[], test: Test) => rows.filter(test).length
   return {
-    list: answer(id ? others.filter(asked) : others.slice((page - 1) * PAGE, page * PAGE)),
+    list: answer(id ? others.filter(asked) : paged.list),
     // Reservations are few: they all come with the first page.
     yuye_list: answer(id ? headed.filter(asked) : page === 1 ? headed : []),
-    count: Math.ceil(others.length / PAGE),
+    count: paged.count,
     wait_num: count(orders, isIn('wait')),
     wait_send_num: waiting.length,
     send_num: sent.length,

@@ -9,12 +9,12 @@ import type {
 import type { BusyCourier, NearbyPoints } from '@/common/api/records/station'
 import dayjs from 'dayjs'
 import { answer, type Call, type Domain, Refusal } from '../../domain'
+import { pageOf } from '../../paging'
 import { memberById, shopById } from '../../people'
 import { destinationOf, kmBetween, pickupPoints, pointLogo } from './places'
 import type { DemoOrder } from './sample'
 import { changeOrders, delivered, groupBy, idsOf, orderById, ordersOf } from './store'
 
-const PAGE = 10
 const PROMISE = 90 * 60
 const NO_LINE = '未编号'
 
@@ -142,10 +142,9 @@ function riderAppOrder(call: Call): RiderOrderList {
   }
   cards.sort(sortings[Number(params.all_search)] ?? ((one, other) => line(one) - line(other)))
 
-  const page = Number(params.page) || 1
   const count = (status: number) => ridersOrders(call, status).length
   return {
-    list: cards.slice((page - 1) * PAGE, page * PAGE),
+    list: pageOf(cards, params.page).list,
     total: cards.length,
     wait_num: count(0),
     send_num: count(1),

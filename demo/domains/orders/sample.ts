@@ -3,7 +3,7 @@ import type { OrderGoods, OrderInfo } from '@/common/api/records/order'
 import type { OrderLogEntry } from '@/common/api/records/orderDetail'
 import type { StockingLogEntry } from '@/common/api/records/stocking'
 import { Refusal, type World } from '../../domain'
-import { type Shop, shopById } from '../../people'
+import { SAMPLE_SHOP, type Shop, shopById } from '../../people'
 import { totalOf, type Voucher } from './bill'
 import { blankOrder } from './blank'
 import { pickupPoints } from './places'
@@ -182,7 +182,7 @@ interface Making {
   created: number
 }
 
-const menuOf = (shop: Shop) => (shop.id === 1001 ? porridge : noodles)
+const menuOf = (shop: Shop) => (shop.id === SAMPLE_SHOP ? porridge : noodles)
 const dishes = ({ world, shop }: Making) => goodsFrom(world, menuOf(shop), 2 + below(world, 3))
 
 const eatIn = (making: Making) => ({

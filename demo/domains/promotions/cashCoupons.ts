@@ -1,8 +1,9 @@
 import type { CashBatch, CashRule } from '@/common/api/records/campaigns'
+import { dayFromToday } from '@/common/dates'
 import { answer, type Call, type Domain, Refusal } from '../../domain'
 import { pageOf } from '../../paging'
+import { SAMPLE_SHOP } from '../../people'
 import { newId } from '../goods/catalogue'
-import { day } from './days'
 
 const WAITING = 1
 const WITHDRAWN = 2
@@ -30,7 +31,7 @@ const samples = (): Issues => ({
     id: 61 - age,
     cost: '5',
     limitcost: '30',
-    starttime: day(1 - age),
+    starttime: dayFromToday(1 - age),
     timeslot: SLOTS[age % 3]!,
     quannum: 30,
     surplus_quannum: { 3: 17, 4: 4, 5: 0 }[cash_status] ?? 30,
@@ -40,7 +41,7 @@ const samples = (): Issues => ({
 
 const issuesOf = ({ world, shopId }: Call) =>
   world.slice(`cash coupons ${shopId}`, (): Issues =>
-    shopId === 1001 ? samples() : { rule: null, batches: [] },
+    shopId === SAMPLE_SHOP ? samples() : { rule: null, batches: [] },
   )
 
 /** The rule's coupons are released tomorrow, as a batch that replaces one still waiting. */
@@ -51,7 +52,7 @@ function issue(call: Call) {
     id: newId(call.world),
     cost: rule.cost,
     limitcost: rule.limitcost,
-    starttime: day(1),
+    starttime: dayFromToday(1),
     timeslot: SLOTS[Number(rule.cash_type) - 1] ?? '',
     quannum: rule.num,
     surplus_quannum: rule.num,

@@ -1,6 +1,7 @@
 /** The flash sale and the free meal. */
 import type { CrushedCoupon, CrushedEntry } from '@/common/api/records/campaigns'
 import { answer, type Call, type Domain, Refusal } from '../../domain'
+import { SAMPLE_SHOP } from '../../people'
 import { liveProducts, termsOf } from '../coupons/products'
 import { newId } from '../goods/catalogue'
 import { idsOf } from '../orders/store'
@@ -16,7 +17,7 @@ const samples = (): Entry[] => [
 ]
 
 const storeOf = ({ world, shopId }: Call) =>
-  world.slice(`crushed ${shopId}`, () => ({ entries: shopId === 1001 ? samples() : [] }))
+  world.slice(`crushed ${shopId}`, () => ({ entries: shopId === SAMPLE_SHOP ? samples() : [] }))
 
 const entriesOf = (call: Call, isFreeMeal: boolean) =>
   storeOf(call).entries.filter((entry) => entry.isFreeMeal === isFreeMeal)

@@ -1,12 +1,13 @@
 import type { Lottery, LotteryRow, Prize, PrizeCoupon } from '@/common/api/records/campaigns'
+import { dayFromToday } from '@/common/dates'
 import { fromCents } from '@/common/values'
 import { answer, type Call, type Domain, Refusal } from '../../domain'
 import { pageOf } from '../../paging'
+import { SAMPLE_SHOP } from '../../people'
 import { liveProducts, termsOf } from '../coupons/products'
 import { newId } from '../goods/catalogue'
 import { balanceOf, settlementCardOf } from '../money/ledger'
 import { idsOf } from '../orders/store'
-import { day } from './days'
 
 type DemoLottery = Lottery & LotteryRow
 
@@ -31,8 +32,8 @@ const samples = () =>
     id: 801 + age,
     draw_name: names[age] ?? `每周抽奖第${17 - age}期`,
     status: age < 2 ? RUNNING : STOPPED,
-    start_time: `${day(-2 - 7 * age)} 09:00`,
-    end_time: `${day(12 - 7 * age)} 21:00`,
+    start_time: `${dayFromToday(-2 - 7 * age)} 09:00`,
+    end_time: `${dayFromToday(12 - 7 * age)} 21:00`,
     limit_num: 1 + (age % 3),
     channel_ids: [],
     reward_list: [
@@ -44,7 +45,7 @@ const samples = () =>
   }))
 
 const lotteriesOf = ({ world, shopId }: Call) =>
-  world.slice(`lotteries ${shopId}`, () => (shopId === 1001 ? samples() : []))
+  world.slice(`lotteries ${shopId}`, () => (shopId === SAMPLE_SHOP ? samples() : []))
 
 function named(call: Call) {
   const lottery = lotteriesOf(call).find(({ id }) => id === Number(call.params.id))

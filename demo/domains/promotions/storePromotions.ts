@@ -10,18 +10,18 @@ import type {
   StagedPromotion,
   Stored,
 } from '@/common/api/records/promotions'
+import { dayFromToday } from '@/common/dates'
 import { fromCents, toCents } from '@/common/values'
 import { answer, type Call, type Domain, Refusal, type World } from '../../domain'
 import { inMenuForm } from '../counter/menu'
 import { goodsOnSale } from '../goods/catalogue'
 import { shopOf } from '../shop'
-import { day } from './days'
 
 type Saved<Promotion> = Omit<Promotion, 'startendtime'>
 
 /** By "<shop>:<kind>", followed by the goods or the way where a shop has several. Other kinds start unset. */
 function samples(): Record<string, Saved<PromotionTerms>> {
-  const terms = { starttime: day(-10), endtime: day(20), status: 1 }
+  const terms = { starttime: dayFromToday(-10), endtime: dayFromToday(20), status: 1 }
   const schedule = { ...terms, auto_delay: 2, time_arr: { time_slot: 999, limittime: '1,2,3,4,5,6,7' } }
   const newCustomers: Saved<NewCustomerReduction> = { ...terms, controlcontent: '5.00' }
   const payTheBill: Saved<PayCampaign> = { ...schedule, controlcontent: '9.5' }

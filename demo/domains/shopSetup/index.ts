@@ -1,8 +1,9 @@
 import type { PlatformBanner } from '@/common/api/records/shop'
 import { answer, type Call, type Domain, Refusal, type SamplePage } from '../../domain'
+import { SAMPLE_SHOP } from '../../people'
 import { REVIEW_TIME, shopOf } from '../shop'
 import { payment } from './payment'
-import { perShop, SAMPLE_SHOP } from './perShop'
+import { perShop } from './perShop'
 import { printers } from './printers'
 
 const RATES = { dine: 'activity_time1', takeaway: 'activity_time2', group: 'activity_group_time' }

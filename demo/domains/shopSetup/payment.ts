@@ -1,7 +1,8 @@
 import type { PaymentOptions, PaymentSettings, ReceiveRow } from '@/common/api/records/paymentSetup'
 import { answer, type Call, type Domain, Refusal } from '../../domain'
+import { SAMPLE_SHOP } from '../../people'
 import { newId } from '../goods/catalogue'
-import { perShop, SAMPLE_SHOP } from './perShop'
+import { perShop } from './perShop'
 
 const options: PaymentOptions = {
   dine_place: { 1: '先付款后用餐', 2: '先用餐后付款' },

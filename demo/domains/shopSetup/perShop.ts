@@ -5,6 +5,3 @@ export const perShop =
   <State>(name: string, seed: (shopId: number) => State) =>
   ({ world, shopId }: { world: World; shopId: number }) =>
     world.slice(`${name} of shop ${shopId}`, () => seed(shopId))
-
-/** The one shop that has everything set up. */
-export const SAMPLE_SHOP = 1001

@@ -1,7 +1,8 @@
 import type { CloudPrinter, PrintDetail, Printer, PrinterModel } from '@/common/api/records/printers'
 import { type Call, type Domain, Refusal } from '../../domain'
+import { SAMPLE_SHOP } from '../../people'
 import { catalogueOf, newId } from '../goods/catalogue'
-import { perShop, SAMPLE_SHOP } from './perShop'
+import { perShop } from './perShop'
 
 const NETWORK_MODEL = 1
 

@@ -1,6 +1,6 @@
 import type { CounselorRow } from '@/common/api/records/staff'
 import { answer, type Call, type Domain, Refusal } from '../../domain'
-import { type Member, memberById, memberByName } from '../../people'
+import { type Member, memberById, memberByName, SAMPLE_SHOP } from '../../people'
 import { ownShopId } from './store'
 
 const counselor = ({ uid, username }: Member, idea_status: number): CounselorRow => ({
@@ -13,7 +13,7 @@ const counselor = ({ uid, username }: Member, idea_status: number): CounselorRow
 function counselorsOf(call: Call) {
   const shopId = ownShopId(call)
   return call.world.slice(`counselors of ${shopId}`, (world) =>
-    shopId === 1001
+    shopId === SAMPLE_SHOP
       ? [counselor(memberByName(world, 'reviewer')!, 0), counselor(memberByName(world, 'owner3')!, 1)]
       : [],
   )

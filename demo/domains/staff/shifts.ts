@@ -1,7 +1,7 @@
 import type { CashierInfo, ShiftEntry } from '@/common/api/records/staff'
 import { answer, type Call, type Domain, Refusal, type World } from '../../domain'
 import { pageOf } from '../../paging'
-import { me, memberById } from '../../people'
+import { me, memberById, SAMPLE_SHOP } from '../../people'
 import { shopOf } from '../shop'
 import { subAccountsOf } from './store'
 
@@ -17,7 +17,7 @@ function tillOf(call: Call) {
   return call.world.slice(`till of ${id}`, (world) => ({
     /** When each member on duty began, by uid. */
     starts: new Map<number, number>(),
-    log: id === 1001 ? pastShifts(world) : [],
+    log: id === SAMPLE_SHOP ? pastShifts(world) : [],
   }))
 }
 

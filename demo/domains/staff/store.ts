@@ -1,6 +1,6 @@
 import type { Recruit } from '@/common/api/records/centre'
 import { type Call, Refusal, type World } from '../../domain'
-import { me, type Member, memberById, memberByName, membersOf } from '../../people'
+import { type Member, memberById, memberByName, membersOf, requireOwner } from '../../people'
 import { shopOf } from '../shop'
 
 /** How a member stands to a shop as its clerk. */
@@ -46,7 +46,7 @@ export const relationsOf = (world: World) => world.slice('clerk relations', seed
 /** The id of the current shop, for what only its owner may do. */
 export function ownShopId(call: Call) {
   const { id } = shopOf(call)
-  if (me(call).is_clerk !== 2) throw new Refusal('只有店长可以操作')
+  requireOwner(call, '只有店长可以操作')
   return id
 }
 

@@ -1,9 +1,5 @@
-import dayjs from 'dayjs'
 import type { OrderInfo } from '@/common/api/records/order'
 import { sameCode } from '@/common/values'
-
-/** Unix seconds as the cards show them. */
-export const getTime = (seconds: number) => dayjs.unix(seconds).format('YYYY-MM-DD HH:mm')
 
 /**
  * One of the three display groups of a phone number: 138, 1234, 5678. Joined they always give the whole number,

@@ -1,5 +1,5 @@
-import dayjs from 'dayjs'
 import type { CommissionRow, PointsRow } from '@/common/api/records/referral'
+import { secondText } from '@/common/dates'
 import { sameCode } from '@/common/values'
 
 const signOf = (type: unknown) => (sameCode(type, 1) ? '+' : '-')
@@ -21,6 +21,6 @@ export const commissionLine = (row: CommissionRow) => ({
 export const pointsLine = (row: PointsRow) => ({
   title: row.username,
   amount: `${signOf(row.type)}${row.score}积分`,
-  detail: joined(dayjs.unix(Number(row.addtime)).format('YYYY-MM-DD HH:mm:ss'), row.shopname),
+  detail: joined(secondText(Number(row.addtime)), row.shopname),
   note: row.title,
 })

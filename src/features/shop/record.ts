@@ -1,4 +1,3 @@
-import dayjs from 'dayjs'
 import type { ShopInfo } from '@/common/api/records/shop'
 import { sameCode } from '@/common/values'
 
@@ -65,5 +64,3 @@ export function lockPeriod(period: string) {
   const [start = 0, end = 0] = period.split('~').map(Number)
   return { start, end }
 }
-
-export const dayText = (seconds: number) => dayjs.unix(seconds).format('YYYY-MM-DD')

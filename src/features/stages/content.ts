@@ -1,6 +1,7 @@
 import dayjs from 'dayjs'
 import type { DayTick, SiteGroup, Station, TimeEntry } from '@/common/api/records/stage'
 import type { Check } from '@/common/checks'
+import { clockText } from '@/common/dates'
 import { sameCode } from '@/common/values'
 
 /** The content of a stage set-up: its defaults, its editing rules, and the check before it is saved. */
@@ -71,8 +72,7 @@ export function deliveryWindow(picked: string) {
   const [hours = 0, minutes = 0] = picked.split(':').map(Number)
   const time = hours * 60 + minutes
   const start = time + WINDOW_MINUTES < 24 * 60 ? time : time - WINDOW_MINUTES
-  const text = (at: number) =>
-    [Math.floor(at / 60), at % 60].map((part) => String(part).padStart(2, '0')).join(':')
+  const text = (at: number) => clockText([Math.floor(at / 60), at % 60])
   return `${text(start)}-${text(start + WINDOW_MINUTES)}`
 }
 

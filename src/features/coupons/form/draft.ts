@@ -8,6 +8,7 @@ import type {
   TypedDish,
 } from '@/common/api/records/coupon'
 import type { Figure } from '@/common/api/records/goods'
+import { dayFromToday } from '@/common/dates'
 
 export const WEEKDAYS = ['周一', '周二', '周三', '周四', '周五', '周六', '周日']
 export const MOST_VALID_DAYS = 90
@@ -142,7 +143,7 @@ export const blankDraft = (): Draft => ({
     1,
   ),
   ...all(['use_order_type', 'take_effect_method', 'goodsid'], 0),
-  ...all(['starttime', 'endtime', 'lx_begin_time', 'lx_end_time'], dayjs().format('YYYY-MM-DD')),
+  ...all(['starttime', 'endtime', 'lx_begin_time', 'lx_end_time'], dayFromToday()),
   use_time_one: '周一',
   use_time_two: '周日',
   part_time: [],

@@ -1,6 +1,6 @@
 import type { ShownOrder } from '@/common/api/records/order'
+import { minuteText } from '@/common/dates'
 import { sameCode } from '@/common/values'
-import { getTime } from '../format'
 import { isBill, isClosed, isDesignated, isErrand, isReservation, isServedInShop, isWriteOff } from '../kinds'
 import type { CardContext } from './context'
 
@@ -38,7 +38,7 @@ function errand(order: ShownOrder, { variant }: CardContext) {
   return listed([
     order.show_label && { label: order.show_label },
     order.label_errands && { label: order.label_errands },
-    order.suretime > 0 && { label: '送达时间：', value: getTime(order.suretime) },
+    order.suretime > 0 && { label: '送达时间：', value: minuteText(order.suretime) },
   ])
 }
 

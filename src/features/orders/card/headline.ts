@@ -1,6 +1,7 @@
 import type { ShownOrder } from '@/common/api/records/order'
+import { minuteText } from '@/common/dates'
 import { sameCode } from '@/common/values'
-import { getTime, parcelKind } from '../format'
+import { parcelKind } from '../format'
 import { isBill, isClosed, isCouponUse, isDesignated, isReservation, isWriteOff } from '../kinds'
 import type { CardContext } from './context'
 
@@ -39,7 +40,7 @@ export function headlineOf(order: ShownOrder, context: CardContext): Headline {
 
   if (isCouponUse(order)) {
     const kind = sameCode(order.order_type_source, 1) ? '核销团购券' : '核销优惠券'
-    return { kind, label: '核销时间：', time: getTime(order.overtime) }
+    return { kind, label: '核销时间：', time: minuteText(order.overtime) }
   }
   return {
     kind: context.variant === 'order' && sameCode(order.is_external, 1) ? '外部买单' : '堂食买单',

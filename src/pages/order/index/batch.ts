@@ -3,7 +3,7 @@ import { orderApi } from '@/common/api/order'
 import type { ShownOrder } from '@/common/api/records/order'
 import { $showModal, $toast } from '@/common/page'
 import { perform } from '@/common/use/perform'
-import { sameCode } from '@/common/values'
+import { sameCode, sumYuan } from '@/common/values'
 import { type BatchKind, batchTabs, isEligible } from '@/features/orders/card/batch'
 import SelectSorting from '@/features/orders/popups/SelectSorting.vue'
 import { openPopup } from '@/platform/popup'
@@ -16,8 +16,7 @@ export const batchKinds = ['快捷完成', '批量收货', '批量发货']
 /** Count and sum of the unpaid orders, added in cents to avoid rounding errors. */
 export function unpaidOf(orders: Pick<ShownOrder, 'paystatus' | 'allcost'>[]) {
   const unpaid = orders.filter(({ paystatus }) => sameCode(paystatus, 0))
-  const cents = unpaid.reduce((sum, { allcost }) => sum + Math.round(Number(allcost) * 100), 0)
-  return { count: unpaid.length, sum: (cents / 100).toFixed(2) }
+  return { count: unpaid.length, sum: sumYuan(unpaid.map(({ allcost }) => allcost)) }
 }
 
 /** Batch actions on the ticked orders. `refresh` reloads the board. */

@@ -1,9 +1,9 @@
 import type { ShopInfo } from '@/common/api/records/shop'
+import { dayText } from '@/common/dates'
 import { sameCode } from '@/common/values'
 import type { Fact } from '@/components'
 import {
   BINDINGS,
-  dayText,
   deliversAtOnce,
   DISTANCES,
   FEE_GROUPS,

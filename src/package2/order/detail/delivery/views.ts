@@ -1,4 +1,5 @@
 import type { PlatformDelivery, RiderDelivery } from '@/common/api/records/delivery'
+import { clockText } from '@/common/dates'
 import { sameCode } from '@/common/values'
 import type { Tone } from '@/features/orders/card/progress'
 
@@ -81,5 +82,5 @@ export function riderView({ status, order_info, rider_info }: RiderDelivery): De
 export function timeWaited(since: number, now: number) {
   const seconds = since ? Math.max(0, now - since) : 0
   const parts = [Math.floor(seconds / 3600), Math.floor(seconds / 60) % 60, seconds % 60]
-  return parts.map((part) => String(part).padStart(2, '0')).join(':')
+  return clockText(parts)
 }
