@@ -1,6 +1,6 @@
 import type { ReviewInfo, ReviewOrderDetail } from '@/common/api/records/review'
 import { sameCode } from '@/common/values'
-import type { Tone } from '@/features/assessment/tone'
+import type { StatusTable } from '@/components'
 
 /** The review types that have controls or rules of their own. `contents.ts` has the rows of all types. */
 const types = { shop: 3, reviewerInterview: 5, chain: 6, clerkRelation: 9, trainerInterview: 21 }
@@ -25,8 +25,6 @@ export interface ReviewChoices {
 }
 
 export const noChoices = (): ReviewChoices => ({ superior: '', isInShop: false, allocation: 0 })
-
-export type StatusTable = Record<number, { text: string; tone: Tone }>
 
 /** An order's status as its applicant reads it. */
 export const orderStatuses: StatusTable = {

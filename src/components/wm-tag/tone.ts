@@ -1,0 +1,5 @@
+/** The colour of a tag. */
+export type Tone = 'plain' | 'brand' | 'info' | 'success' | 'danger'
+
+/** The tag for each status code. */
+export type StatusTable = Record<number, { text: string; tone: Tone }>
