@@ -1,6 +1,7 @@
 // WmRichText is imported by its own path: it brings the HTML cleaner along.
 
 export { default as WmAbnor } from './wm-abnor/wm-abnor.vue'
+export { default as WmAvatar } from './wm-avatar/wm-avatar.vue'
 export { default as WmCell } from './wm-cell/wm-cell.vue'
 export { default as WmCellGroup } from './wm-cell-group/wm-cell-group.vue'
 export { default as WmCheckbox } from './wm-checkbox/wm-checkbox.vue'
