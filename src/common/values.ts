@@ -2,6 +2,9 @@
 
 export type Scalar = string | number | boolean | null | undefined
 
+/** A number as the backend sent it, or the text that was typed in its place. */
+export type Figure = number | string
+
 /** Not missing, "", 0, false or null. The texts "0" and "0.00" are set. */
 export const isSet = <T>(value: T): value is Exclude<T, undefined | null | false | '' | 0> => Boolean(value)
 
@@ -23,6 +26,10 @@ export const fromCents = (cents: number) => (Math.round(cents) / 100).toFixed(2)
 /** The exact sum of yuan amounts, with two decimals. */
 export const sumYuan = (amounts: Scalar[]) =>
   fromCents(amounts.reduce<number>((sum, amount) => sum + toCents(amount), 0))
+
+/** The list without the item if it holds it, otherwise with the item at its end. */
+export const toggled = <T>(list: T[], item: T) =>
+  list.includes(item) ? list.filter((one) => one !== item) : [...list, item]
 
 /** A deep copy of lists and plain records. Unlike `structuredClone` it also takes reactive ones. */
 export function copyOf<T>(value: T): T {

@@ -1,13 +1,5 @@
 import type { HandOver } from '@/common/api/records/staff'
 import { get, HTTP, type Id, post } from '@/common/lib/http'
-import type { Query } from '@/platform/address'
-
-declare module '@/platform/events' {
-  interface AppEvents {
-    /** The clerk picked in the list of clerks, with the query that the list was opened with. */
-    handleClerk: { data: ClerkRow; options: Query }
-  }
-}
 
 export interface ClerkRights {
   identity_authority: number

@@ -1,6 +1,6 @@
 /** The platform's activities: flash sale, free meal, lottery and new-store cash coupons. */
 import type { Id } from '@/common/lib/http'
-import type { Figure } from './goods'
+import type { Figure } from '@/common/values'
 
 /** 0 is off: closed to new customers, only for new customers, pinned among the influencers' coupons. */
 export type CrushedFlag = 'new_member_limit' | 'is_new_member' | 'is_top'

@@ -1,4 +1,5 @@
 import type { Id } from '@/common/lib/http'
+import type { Figure } from '@/common/values'
 
 /** A promoter or user whom a member has recruited. */
 export interface Recruit {
@@ -17,8 +18,6 @@ export interface DomainAddition {
   image: string
 }
 
-type Amount = number | string
-
 /** An activity that a shop publishes. Fields that are not set hold the empty text. */
 export interface ShopActivity {
   shop_id: Id
@@ -29,10 +28,10 @@ export interface ShopActivity {
   address_detail: string
   address_lat: number | string
   address_lng: number | string
-  num_min: Amount
-  num_max: Amount
-  man_num: Amount
-  woman_num: Amount
+  num_min: Figure
+  num_max: Figure
+  man_num: Figure
+  woman_num: Figure
   /** 1 for a long-term activity. */
   active_time_one: number | ''
   /** Weekdays, 1 (Monday) to 7, joined by commas. */
@@ -42,8 +41,8 @@ export interface ShopActivity {
   active_level: string
   /** 0 free, 1 deposit, 2 full payment. */
   pay_type: number
-  online_amount: Amount
-  offline_amount: Amount
+  online_amount: Figure
+  offline_amount: Figure
   price_note: string
   deal_title: string
   deal: string

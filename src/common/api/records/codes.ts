@@ -1,14 +1,5 @@
 import type { Id } from '@/common/lib/http'
 
-declare module '@/platform/events' {
-  interface AppEvents {
-    /** A request to activate codes was approved or refused. */
-    activationDecided: void
-    /** The stock balance of an external code was saved. */
-    saveExternalCodeUpdata: void
-  }
-}
-
 /** A printed table code or pay-the-bill code. */
 export interface ClerkCodeInfo {
   id: Id

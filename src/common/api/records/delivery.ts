@@ -1,5 +1,5 @@
 import type { Id } from '@/common/lib/http'
-import type { Figure } from './goods'
+import type { Figure } from '@/common/values'
 
 /** An order at an outside delivery platform. These fields stand beside `code` and `msg`, not in `data`. */
 export interface PlatformDelivery {

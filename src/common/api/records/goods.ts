@@ -1,7 +1,5 @@
 import type { Id } from '@/common/lib/http'
-
-/** A number as the backend sent it, or the text that was typed in its place. */
-export type Figure = number | string
+import type { Figure } from '@/common/values'
 
 export interface GoodsCategory {
   id: Id

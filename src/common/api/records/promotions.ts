@@ -1,4 +1,4 @@
-import type { Figure } from './goods'
+import type { Figure } from '@/common/values'
 import type { MenuGoods } from './menu'
 
 /** A shop without a promotion of this kind gets a good response with empty `data`. */

@@ -1,6 +1,6 @@
 import type { Id, PageData } from '@/common/lib/http'
+import type { Figure } from '@/common/values'
 import type { OfferedCoupon } from './coupon'
-import type { Figure } from './goods'
 
 export interface PromoterCentre {
   userlogo: string

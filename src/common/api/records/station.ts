@@ -1,7 +1,5 @@
+import type { Figure } from '@/common/values'
 import type { Place } from './order'
-
-/** A number as the backend has stored it, or the text that was typed for it. */
-export type Entered = string | number
 
 interface Point {
   id: number
@@ -13,7 +11,7 @@ interface Point {
 /** A self-pickup point that a sorting point can serve. */
 export interface PickupPoint extends Point {
   /** Kilometres. */
-  juli: Entered
+  juli: Figure
 }
 
 /** A self-pickup point that a rider can deliver to. */
@@ -41,19 +39,19 @@ export interface BusyCourier {
 /** The station as a pickup point. */
 export interface PickupSettings {
   /** 1 fridge, 2 freezer, 3 microwave, 5 insulated box. */
-  service_type: Entered[]
+  service_type: Figure[]
   is_home_delivery: number
-  minimum_amount: Entered
+  minimum_amount: Figure
   /** Kilometres. */
-  delivery_range: Entered
-  delivery_fee: Entered
+  delivery_range: Figure
+  delivery_fee: Figure
   /** 1 on, anything else off. */
   switch: number
 }
 
 /** The station as a sorting point. */
 export interface SortingSettings {
-  sorting_num: Entered
+  sorting_num: Figure
   pickup_points_list: PickupPoint[]
   /** Each "HH:mm:ss-HH:mm:ss". */
   delivery_time: string[]
@@ -67,20 +65,20 @@ export interface ReservationSettings {
   is_scheduled_rev: number
   /** `gift_number` free services for every `gift_money` that a customer lets the station earn. */
   is_gift: number
-  gift_money: Entered
-  gift_number: Entered
+  gift_money: Figure
+  gift_number: Figure
   scheduled_require: string
   package_monthly: number
-  new_user_monthly_number: Entered
+  new_user_monthly_number: Figure
   reservation_door_monthly: number
-  reservation_door_monthly_number: Entered
+  reservation_door_monthly_number: Figure
   /** Up to so many parcels, their fee, and the fee for each further one. */
-  parcel_chargeback_setting: Entered[]
-  door_parcel_chargeback_setting: Entered[]
-  withholding_fee: Entered
-  door_withholding_fee: Entered
+  parcel_chargeback_setting: Figure[]
+  door_parcel_chargeback_setting: Figure[]
+  withholding_fee: Figure
+  door_withholding_fee: Figure
   /** Orders without any condition, and the days within which a purchase counts afterwards. */
-  arrears_amount: Entered[]
+  arrears_amount: Figure[]
   /** Windows, each "HH:mm-HH:mm", and excluded days: 1 Saturday, 2 Sunday, 3 before and 4 after holidays. */
   appointment_time: string[]
   appointment_not_time: number[]
@@ -97,5 +95,5 @@ export interface DoorCode {
   /** Start and end, or empty. */
   door_open_time: string[]
   /** Metres. */
-  open_distance: Entered
+  open_distance: Figure
 }

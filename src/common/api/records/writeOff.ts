@@ -1,5 +1,5 @@
 import type { Id } from '@/common/lib/http'
-import type { Figure } from './goods'
+import type { Figure } from '@/common/values'
 
 /** One group of the set meal behind a coupon. */
 export interface MealGroup {

@@ -7,8 +7,8 @@ import type {
   CouponValue,
   TypedDish,
 } from '@/common/api/records/coupon'
-import type { Figure } from '@/common/api/records/goods'
 import { dayFromToday } from '@/common/dates'
+import type { Figure } from '@/common/values'
 
 export const WEEKDAYS = ['周一', '周二', '周三', '周四', '周五', '周六', '周日']
 export const MOST_VALID_DAYS = 90

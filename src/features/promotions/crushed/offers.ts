@@ -1,8 +1,8 @@
 // @unocss-include
 /** The flash sale and the free meal: two platform activities that a shop enters its own coupons into. */
 import type { CrushedCoupon, CrushedEntry, CrushedField, CrushedFlag } from '@/common/api/records/campaigns'
-import type { Figure } from '@/common/api/records/goods'
 import type { Check } from '@/common/checks'
+import type { Figure } from '@/common/values'
 
 export interface Offer {
   title: string

@@ -1,9 +1,9 @@
-import type { Entered, PickupSettings, SortingSettings } from '@/common/api/records/station'
+import type { PickupSettings, SortingSettings } from '@/common/api/records/station'
 import type { Check } from '@/common/checks'
-import { sameCode } from '@/common/values'
+import { type Figure, sameCode } from '@/common/values'
 import { isComplete, slotsOf, slotTexts } from '../slots'
 
-const isEmpty = (value: Entered) => value === ''
+const isEmpty = (value: Figure) => value === ''
 /** A form that has nothing stored starts switched on. */
 const isOn = (stored?: { switch?: number }) => !stored || sameCode(stored.switch, 1)
 const switchCode = (form: { isOn: boolean }) => (form.isOn ? 1 : 2)

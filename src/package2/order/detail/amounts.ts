@@ -1,7 +1,8 @@
 import type { AmountRow, OrderDetailInfo } from '@/common/api/records/orderDetail'
 import { isSet, sameCode } from '@/common/values'
 import type { Fact } from '@/components'
-import { isBill, isDineIn, isErrand, isPaid, isWriteOff } from './detail'
+import { isBill, isErrand, isWriteOff } from '@/features/orders/kinds'
+import { isDineIn, isPaid } from './detail'
 
 const row = (label: string, yuan: string | number): Fact => ({ label, value: `￥${yuan}` })
 const sum = (label: string, yuan: string | number): Fact => ({ ...row(label, yuan), tone: 'strong' })

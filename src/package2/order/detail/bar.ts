@@ -2,18 +2,15 @@ import type { OrderDetailInfo } from '@/common/api/records/orderDetail'
 import { sameCode } from '@/common/values'
 import { type Question, question, questions, wholePurchase } from '@/features/orders/actions/steps'
 import type { OrderStep } from '@/features/orders/card/requests'
+import { isBill, isDesignated, isErrand, isWriteOff } from '@/features/orders/kinds'
 import {
   allowsCorrections,
   asksFirst,
   type Detail,
   isAtTable,
-  isBill,
   isCashier,
-  isDesignated,
-  isErrand,
   isPaid,
   isSubOrder,
-  isWriteOff,
   refundWord,
 } from './detail'
 

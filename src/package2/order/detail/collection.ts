@@ -1,16 +1,8 @@
 import type { CollectionRow, OrderDetailInfo } from '@/common/api/records/orderDetail'
 import { isSet, sameCode } from '@/common/values'
+import { isBill, isDesignated, isWriteOff } from '@/features/orders/kinds'
 import { readWriteOffCode } from '@/features/writeOff/code'
-import {
-  type Detail,
-  isBill,
-  isCashier,
-  isDesignated,
-  isDineIn,
-  isPaid,
-  isUnpaid,
-  isWriteOff,
-} from './detail'
+import { type Detail, isCashier, isDineIn, isPaid, isUnpaid } from './detail'
 
 /** Texts of the collection rows by row id. */
 export type Amounts = Record<number, string>

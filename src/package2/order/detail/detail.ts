@@ -3,6 +3,7 @@ import type { OrderDetailInfo } from '@/common/api/records/orderDetail'
 import type { ShopInfo, ShopRelation } from '@/common/api/records/shop'
 import { sameCode } from '@/common/values'
 import type { RefundWord } from '@/features/orders/actions/steps'
+import { isBill } from '@/features/orders/kinds'
 
 /** Everything that the order detail page is drawn from. */
 export interface Detail {
@@ -17,13 +18,8 @@ export interface Detail {
   refundInfo?: RefundInfo
 }
 
-export const isWriteOff = (info: OrderDetailInfo) => sameCode(info.is_verification, 1)
-export const isDesignated = (info: OrderDetailInfo) => sameCode(info.is_designated, 1)
-/** Paid at the counter or by a code on the table, without dishes. */
-export const isBill = (info: OrderDetailInfo) => info.buyeraddress === '买单'
 /** Dine-in now, as opposed to a delivery or a reservation. */
 export const isDineIn = (info: OrderDetailInfo) => sameCode(info.order_type, 1)
-export const isErrand = (info: OrderDetailInfo) => sameCode(info.order_type, 2)
 /** Guests at a table, with dishes. */
 export const isAtTable = (info: OrderDetailInfo) =>
   sameCode(info.isbefore, 1) && isDineIn(info) && !isBill(info)

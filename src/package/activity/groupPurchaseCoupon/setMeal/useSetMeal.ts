@@ -1,9 +1,9 @@
 import { ref, shallowRef } from 'vue'
 import { activityApi } from '@/common/api/activity'
 import type { SetMeal } from '@/common/api/records/coupon'
-import type { Figure } from '@/common/api/records/goods'
 import { ignoreFailure } from '@/common/failure'
 import type { Id } from '@/common/lib/http'
+import type { Figure } from '@/common/values'
 import { currentShopId } from '@/store/activity'
 
 declare module '@/platform/events' {

@@ -1,9 +1,8 @@
 import dayjs from 'dayjs'
 import type { Lottery, Prize, PrizeCoupon } from '@/common/api/records/campaigns'
-import type { Figure } from '@/common/api/records/goods'
 import type { Check } from '@/common/checks'
 import type { Id } from '@/common/lib/http'
-import { isSet, sameCode, toCents } from '@/common/values'
+import { type Figure, isSet, sameCode, toCents } from '@/common/values'
 
 declare module '@/platform/events' {
   interface AppEvents {

@@ -1,8 +1,7 @@
 import type { CashRule, DayPart } from '@/common/api/records/campaigns'
-import type { Figure } from '@/common/api/records/goods'
 import type { Check } from '@/common/checks'
 import type { Id } from '@/common/lib/http'
-import { isSet, sameCode } from '@/common/values'
+import { type Figure, isSet, sameCode } from '@/common/values'
 
 export type Split = Record<DayPart, Figure>
 

@@ -1,4 +1,5 @@
 import type { Check } from '@/common/checks'
+import { toggled } from '@/common/values'
 
 export interface Category {
   id: number
@@ -45,8 +46,7 @@ export function tapItem(selection: Selection, { id, isInfluence }: Category, ite
   const chosen = selection[id]
   if (!chosen) return selection
   if (!isInfluence) return { ...selection, [id]: [item] }
-  const toggled = chosen.includes(item) ? chosen.filter((one) => one !== item) : [...chosen, item]
-  return { ...selection, [id]: toggled.sort((a, b) => a - b) }
+  return { ...selection, [id]: toggled(chosen, item).sort((a, b) => a - b) }
 }
 
 export const checksOf = ({ uid, selection }: DeclarationForm): Check[] => [

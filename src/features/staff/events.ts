@@ -1,0 +1,9 @@
+import type { ClerkRow } from '@/common/api/records/staff'
+import type { Query } from '@/platform/address'
+
+declare module '@/platform/events' {
+  interface AppEvents {
+    /** The clerk picked in the list of clerks, with the query that the list was opened with. */
+    handleClerk: { data: ClerkRow; options: Query }
+  }
+}
