@@ -1,8 +1,6 @@
 import { services } from '@/common/config'
 import { parseAddress } from '@/platform/address'
 
-export { addUnit } from './units'
-
 export const isDef = (value: unknown) => value !== undefined && value !== null
 
 /** The text between the first and the second "=" of the first pair with this key; false without such a pair. */

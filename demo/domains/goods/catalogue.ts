@@ -3,7 +3,7 @@ import type { World } from '../../domain'
 import { SAMPLE_SHOP } from '../../people'
 import { type DishSeed, type GroupSeed, menuSeedOf, type MenuSeed, updateSeed } from './menus'
 
-export interface DemoOption extends SpecRow {
+interface DemoOption extends SpecRow {
   /** Unique in the shop; stays the same when the goods item is edited. */
   id: number
   /** Yuan with two decimals. In a required group it is the whole price, in an optional one a surcharge. */
@@ -100,7 +100,7 @@ function goodsOf(seed: DishSeed, id: number, typeid: number): DemoGoods {
 }
 
 /** Categories count from `first + 1`, and the goods of category 3 from 301. */
-export const categoriesFrom = (menu: MenuSeed, first = 0): DemoCategory[] =>
+const categoriesFrom = (menu: MenuSeed, first = 0): DemoCategory[] =>
   menu.map(([name, dishes], index) => {
     const id = first + index + 1
     const goods = dishes.map((dish, place) => goodsOf(dish, id * 100 + place + 1, id))

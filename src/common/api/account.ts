@@ -15,7 +15,7 @@ import type {
 } from '@/common/api/records/money'
 import { call, get, HTTP, type PageData, post } from '@/common/lib/http'
 
-export class Account extends HTTP {
+class Account extends HTTP {
   /** The account summary of a period, settled the day after. */
   init = get<IncomeSummary, 'start_date' | 'end_date'>('/api/pos/t1/summary')
   /** The shop's settlement bills of a period. */

@@ -25,7 +25,7 @@ import type { MealGroup, WriteOffDetail, WriteOffPage } from './records/writeOff
 /** What every promotion of the shop has. */
 type Terms = 'shopid' | 'starttime' | 'endtime' | 'status' | 'auto_delay' | 'time_arr'
 
-export class Activity extends HTTP {
+class Activity extends HTTP {
   // Store promotions
 
   /** The shop's spend-and-reduce promotion. */

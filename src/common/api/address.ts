@@ -30,7 +30,7 @@ async function askMap<T>(path: string, data: object) {
   return { code: 200, data: answer.data as T }
 }
 
-export class Address extends HTTP {
+class Address extends HTTP {
   /** The address of a position. That of the phone is noted in the query. */
   async getCityInfo(query: PositionQuery) {
     if (query.location) {

@@ -1,6 +1,6 @@
 import { get, HTTP } from '@/common/lib/http'
 
-export class Captcha extends HTTP {
+class Captcha extends HTTP {
   /** Sends an SMS code; without a phone to the member's own. */
   send = get<unknown, 'phone' | 'type' | 'platform'>('/api/getCode')
   /** Checks an SMS code before a password is reset. */

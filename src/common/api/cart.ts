@@ -1,7 +1,7 @@
 import type { CartContent } from '@/common/api/records/menu'
 import { HTTP, type Id } from '@/common/lib/http'
 
-export class Cart extends HTTP {
+class Cart extends HTTP {
   /** What lies in the counter cart. */
   init(shopid: Id) {
     return this.request<CartContent>({ url: '/api/cart/shopCart', data: { shopid } })

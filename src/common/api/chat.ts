@@ -9,7 +9,7 @@ export interface GroupClerk {
   avatar?: string
 }
 
-export class Chat extends HTTP {
+class Chat extends HTTP {
   /** The members of the shop's messaging group, with their roles. */
   imShopClerk(groupid: Id) {
     return this.request<GroupClerk[]>({ url: '/api/im/imShopClerk', method: 'POST', data: { groupid } })

@@ -24,7 +24,7 @@ export interface ClerkRow {
   txim_merchant_account: string
 }
 
-export class Clerk extends HTTP {
+class Clerk extends HTTP {
   /** The shop's clerks (0) or sub-accounts (1); a page query names the kind as text. */
   list(kind: Id) {
     const url = Number(kind) === 1 ? '/api/pos/subAccountList' : '/api/pos/clerkList'

@@ -1,7 +1,7 @@
 import type { CommentPage } from '@/common/api/records/comment'
 import { get, HTTP, post } from '@/common/lib/http'
 
-export class Comment extends HTTP {
+class Comment extends HTTP {
   /** One page of the customers' reviews. */
   list = post<CommentPage, 'page' | 'loadMore'>('/api/pos/businessComment')
   /** Answers a review. */

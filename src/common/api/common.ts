@@ -8,7 +8,7 @@ export interface AppVersion {
   is_hot_up: number
 }
 
-export class Common extends HTTP {
+class Common extends HTTP {
   /** The newest version of the app. */
   checkUpdate() {
     const data = { type: 2, system_type: systemInfo.platform === 'ios' ? 2 : 1 }

@@ -1,7 +1,7 @@
 import type { CounselorRow } from '@/common/api/records/staff'
 import { call, get, HTTP } from '@/common/lib/http'
 
-export class Counselor extends HTTP {
+class Counselor extends HTTP {
   /** The shop's counselors. */
   list = call<CounselorRow[]>('/api/pos/shopCheckerList')
   /** Invites a member as counselor (1) or removes one (2). */

@@ -18,7 +18,7 @@ export interface ReferralCode {
   invitecode: string
 }
 
-export class Distribution extends HTTP {
+class Distribution extends HTTP {
   /** The referral centre. Code 222 proposes a change of the member's level first. */
   init = call<PromoterCentre>('/api/dr/distributionCenter')
   /** The member's commission. */

@@ -10,7 +10,7 @@ import type {
 import type { ChainLink, QueuePage, ReviewerSettings, ReviewOrderDetail } from '@/common/api/records/review'
 import { call, get, HTTP, type Id, type PageData, type Params } from '@/common/lib/http'
 
-export class Examine extends HTTP {
+class Examine extends HTTP {
   /** How far the member's application is. */
   initExamine = call<ApplicationStatus>('/api/examine/applicationStatus')
 

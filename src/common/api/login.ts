@@ -10,7 +10,7 @@ interface MessagingAccount {
   userSig: string
 }
 
-export class Login extends HTTP {
+class Login extends HTTP {
   /** The member's messaging signature. */
   imSign = call<{ Usersig: string }>('/api/im/getTxUsersig')
   /** Signs in with the account name or phone and its password. */

@@ -3,7 +3,7 @@ import type { Category, CategoryHit, ShopApplication } from '@/common/api/record
 import { call, get, HTTP, type Id, type PageData, type Params, post } from '@/common/lib/http'
 import { Log } from '@/common/log'
 
-export class Open extends HTTP {
+class Open extends HTTP {
   /** The member's shop application. */
   initStore = call<ShopApplication>('/api/oneself/shop')
 

@@ -15,7 +15,7 @@ import type { BusyCourier, NearbyPoints } from '@/common/api/records/station'
 import type { MergeRevInfo } from '@/common/api/records/stocking'
 import { type ApiResult, call, get, HTTP, type Id, post } from '@/common/lib/http'
 
-export interface SpeechToken {
+interface SpeechToken {
   access_token: string
   /** Seconds of validity. */
   expires_in: number
@@ -60,7 +60,7 @@ type OrderAction =
   | 'delivery_line_no'
   | 'new_designated_address_id'
 
-export class Order extends HTTP {
+class Order extends HTTP {
   // Order lists and search
 
   /** The member's rights in the shop; a rider names the shop. */

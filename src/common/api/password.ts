@@ -1,6 +1,6 @@
 import { call, get, HTTP, type Params } from '@/common/lib/http'
 
-export class Password extends HTTP {
+class Password extends HTTP {
   /** Resets the sign-in password, or with setType "admin" the management password, by an SMS code. */
   retrieve(data: Params<'phone' | 'type' | 'platform' | 'code' | 'pwd' | 'pwd2' | 'setType'>) {
     return this.request({

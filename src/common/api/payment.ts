@@ -1,6 +1,6 @@
 import { HTTP, type Id, post } from '@/common/lib/http'
 
-export class Payment extends HTTP {
+class Payment extends HTTP {
   /** Makes an order of the counter cart. */
   prepay = post<
     { order_id: Id },

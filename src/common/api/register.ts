@@ -4,7 +4,7 @@ import { HTTP, type Params } from '@/common/lib/http'
 
 const sixDigits = () => Array.from(crypto.getRandomValues(new Uint32Array(6)), (value) => value % 10).join('')
 
-export class Register extends HTTP {
+class Register extends HTTP {
   /** Makes an account. Its first password is the platform's, whatever the caller gives. */
   post(
     data: Params<'tname' | 'code' | 'phone' | 'group' | 'ismaster' | 'platform' | 'identity' | 'invitecode'>,

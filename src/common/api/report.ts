@@ -1,7 +1,7 @@
 import type { BusinessFigures, Performance } from '@/common/api/records/reports'
 import { get, HTTP } from '@/common/lib/http'
 
-export class Report extends HTTP {
+class Report extends HTTP {
   /** The shop's statistics, of a period where one is given. */
   init = get<
     BusinessFigures & Performance,

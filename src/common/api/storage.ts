@@ -1,7 +1,7 @@
 import { type OnProgress, upload } from '@/common/api/upload'
 import { HTTP, type Id } from '@/common/lib/http'
 
-export class Storage extends HTTP {
+class Storage extends HTTP {
   /** Uploads a picture. */
   upload = upload
 

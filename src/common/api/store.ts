@@ -37,7 +37,7 @@ import type { AttachmentUpload, MediaUpload } from '@/common/api/records/upload'
 import { type OnProgress, upload, uploadType } from '@/common/api/upload'
 import { call, get, HTTP, type Id, type PageData, post } from '@/common/lib/http'
 
-export class Store extends HTTP {
+class Store extends HTTP {
   // The shop and its opening state
 
   /** The overview of the management tab; names the current shop. */

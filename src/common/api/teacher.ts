@@ -1,7 +1,7 @@
 import type { TraineeList } from '@/common/api/records/assessment'
 import { get, HTTP, type Id } from '@/common/lib/http'
 
-export class Teacher extends HTTP {
+class Teacher extends HTTP {
   /** One page of the trainer's trainees. */
   traineeList(page: number) {
     return this.request<TraineeList>({ url: '/api/temporary/traineeList', data: { page } })

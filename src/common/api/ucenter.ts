@@ -24,7 +24,7 @@ import { call, get, HTTP, type Id, type PageData, type Params, post } from '@/co
 /** The user group of this app. */
 const MERCHANTS = 3
 
-export class UCenter extends HTTP {
+class UCenter extends HTTP {
   // Member record and account
 
   /** The signed-in member. */

@@ -19,7 +19,7 @@ export interface VipRow {
   end_time: string
 }
 
-export class Vip extends HTTP {
+class Vip extends HTTP {
   /** One page of the shop's customers. */
   list = get<PageData<VipRow>, 'shopid' | 'searchValue' | 'page'>('/api/pos/vipList')
 }

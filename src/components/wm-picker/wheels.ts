@@ -34,7 +34,7 @@ export async function fillWheels(wheels: Wheel[], wanted: Position[]) {
   return { columns, positions }
 }
 
-export const twoDigits = (part: Position) => String(part).padStart(2, '0')
+const twoDigits = (part: Position) => String(part).padStart(2, '0')
 
 /** The numbers in a date or time text: "2024-5-01 08:30" gives 2024, 5, 1, 8, 30. */
 export const numbersIn = (text: string) => (text.match(/\d+/g) ?? []).map(Number)

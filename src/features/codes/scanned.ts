@@ -11,7 +11,7 @@ export function readPairs(text: string): CodeFields {
 }
 
 /** The pairs of a URL-encoded address; none when the encoding is broken. */
-export function readEncodedPairs(text: string): CodeFields {
+function readEncodedPairs(text: string): CodeFields {
   try {
     return readPairs(decodeURIComponent(text))
   } catch {

@@ -21,7 +21,7 @@ export interface ExamQuestion {
   answer: { aid: Id; content: string }[]
 }
 
-export interface AnsweredQuestion extends ExamQuestion {
+interface AnsweredQuestion extends ExamQuestion {
   answer_id: Id
   /** 1: the choice was correct. */
   sure: number

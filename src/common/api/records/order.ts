@@ -186,7 +186,7 @@ export interface OrderSearchPage {
   count: number
 }
 
-export interface OrderCourier {
+interface OrderCourier {
   psusername: string
   psphone: string
 }
@@ -233,7 +233,7 @@ export interface SendCounts {
 }
 
 /** Counts of the orders that wait to be stocked. */
-export interface WaitsendCounts {
+interface WaitsendCounts {
   baowen: number
   daishou: number
   daisong: number

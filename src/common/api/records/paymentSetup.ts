@@ -25,7 +25,7 @@ export interface ReceiveRow {
   status: number
 }
 
-export interface OfflineCodeLinks {
+interface OfflineCodeLinks {
   miniapp_url: string
   h5_url: string
   aliapp_url: string

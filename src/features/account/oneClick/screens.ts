@@ -5,7 +5,7 @@ const white = -1
 const black = -16777216
 const backArrow = 'static/images/icons/navbar/back-black.png'
 
-export const droid_config = {
+const droid_config = {
   statusBarColor: white,
   statusBarDarkColor: true,
 
@@ -97,7 +97,7 @@ const otherWays = ['weixin', 'qq', 'weibo'].map((name, index) => ({
   cornerRadius: 20,
 }))
 
-export const ios_config = {
+const ios_config = {
   presentDirectionType: '1',
   backgroundColor: '#FFFFFF',
   navBgColor: '#3478F7',

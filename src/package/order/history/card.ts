@@ -15,7 +15,7 @@ export type HistoryRequest =
 
 type HistoryButton = Button<HistoryRequest>
 
-export interface Line {
+interface Line {
   text: string
   /** Shown in three pieces, with a call button. */
   phone?: string

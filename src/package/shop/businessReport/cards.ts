@@ -1,7 +1,7 @@
 import type { BusinessReport, Figure, NamedAmount, ReportGroup } from '@/common/api/records/reports'
 import { isSet } from '@/common/values'
 
-export interface Line {
+interface Line {
   label: string
   value?: Figure
   /** Indented under the line before it. */

@@ -1,6 +1,6 @@
 import type { Check } from '@/common/checks'
 
-export type FilterKey =
+type FilterKey =
   'search_number' | 'search_service' | 'search_order_status' | 'search_time' | 'search_order_type'
 type ItemId = number | 'all'
 

@@ -14,7 +14,7 @@ export const limits = [
   { value: 'day_limit', label: '当日限购' },
 ] as const
 
-export type Limit = (typeof limits)[number]['value']
+type Limit = (typeof limits)[number]['value']
 
 /** The goods record, and beside it what the sections edit in another form than it travels in. */
 export interface GoodsForm {

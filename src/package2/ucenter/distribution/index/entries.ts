@@ -6,7 +6,7 @@ import type { PagePath } from '@/platform/navigation'
 export type ActionName = 'askForReview' | 'bindTrainer' | 'applyAsEntry' | 'showAgreement'
 
 /** A row that opens a page, runs an action, or only shows its value. */
-export interface Entry {
+interface Entry {
   title: string
   icon: string
   value?: string
