@@ -2,4 +2,4 @@
 export type Tone = 'plain' | 'brand' | 'info' | 'success' | 'danger'
 
 /** The tag for each status code. */
-export type StatusTable = Record<number, { text: string; tone: Tone }>
+export type StatusTable = Record<number | string, { text: string; tone: Tone }>

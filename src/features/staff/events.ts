@@ -1,4 +1,4 @@
-import type { ClerkRow } from '@/common/api/records/staff'
+import type { ClerkRow } from '@/common/api/clerk'
 import type { Query } from '@/platform/address'
 
 declare module '@/platform/events' {
