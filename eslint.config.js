@@ -2,23 +2,23 @@ import prettier from 'eslint-config-prettier'
 import vue from 'eslint-plugin-vue'
 import ts from 'typescript-eslint'
 
-/** The rooms of the house, from the ground up: each may import from those before it only. */
-const rooms = ['platform', 'common', 'store', 'components', 'features', 'pages']
+/** The layers, from the bottom up: each may import only from those before it. */
+const layers = ['platform', 'common', 'store', 'components', 'features', 'pages']
 const folders = { pages: ['pages', 'package', 'package2'] }
-const foldersOf = (room) => folders[room] ?? [room]
+const foldersOf = (layer) => folders[layer] ?? [layer]
 
-const directions = rooms.slice(0, -1).map((room, index) => ({
-  files: [`src/${room}/**/*.{ts,vue}`],
+const directions = layers.slice(0, -1).map((layer, index) => ({
+  files: [`src/${layer}/**/*.{ts,vue}`],
   rules: {
     'no-restricted-imports': [
       'error',
       {
-        patterns: rooms
+        patterns: layers
           .slice(index + 1)
           .flatMap(foldersOf)
           .map((folder) => ({
             group: [`@/${folder}/**`, `@/${folder}`, `../**/${folder}/**`],
-            message: `src/${room} does not reach up into src/${folder}.`,
+            message: `src/${layer} does not reach up into src/${folder}.`,
           })),
       },
     ],

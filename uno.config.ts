@@ -27,7 +27,7 @@ export default defineConfig({
     'btn-danger': 'btn bg-surface text-danger border border-solid border-danger',
     'btn-small':
       'center min-h-$touch min-w-152rpx px-24rpx rounded-full text-label font-600 select-none active:opacity-70 disabled:opacity-40',
-    /** A state or a kind beside a name; give it a soft background and its text colour. */
+    /** The shape of `WmTag`, for a tag with colours of its own. */
     tag: 'inline-block shrink-0 px-12rpx py-2rpx rounded-8rpx text-caption font-500 whitespace-nowrap',
     field: 'w-full h-96rpx min-h-$touch px-28rpx rounded-control bg-surface text-body',
     link: 'min-h-$touch min-w-$touch px-16rpx text-brand-ink text-body',

@@ -88,7 +88,7 @@ async function scroll(browser: Browser, demo: Demo) {
       }
       return longest
     })
-  // What the app itself makes long is so in every pass; what other processes do is not.
+  // A frame that the app makes long is long in every pass; delays from other processes are not.
   const longest = Math.min(await pass(), await pass(), await pass())
   await close()
   return longest

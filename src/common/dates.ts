@@ -1,6 +1,9 @@
 /** The usual forms of days and moments, in the phone's time zone. Moments are unix seconds. */
 import dayjs from 'dayjs'
 
+/** Monday first. */
+export const WEEKDAYS = ['周一', '周二', '周三', '周四', '周五', '周六', '周日']
+
 /** "2025-03-08" */
 export const dayText = (seconds: number) => dayjs.unix(seconds).format('YYYY-MM-DD')
 

@@ -1,6 +1,9 @@
 import type { OrderInfo } from '@/common/api/records/order'
 import { sameCode } from '@/common/values'
 
+/** Names by `order_type`. */
+export const ORDER_TYPES = ['', '堂食即时就餐', '堂食跑腿', '堂食预约']
+
 /** Predicates on an order that several rules share. */
 export const isDesignated = (order: Pick<OrderInfo, 'is_designated'>) => sameCode(order.is_designated, 1)
 export const isReservation = (order: OrderInfo) => order.reservation_id > 0

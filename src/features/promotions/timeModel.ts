@@ -1,8 +1,8 @@
 import type { TimeArr } from '@/common/api/records/promotions'
+import { WEEKDAYS } from '@/common/dates'
 import { sameCode } from '@/common/values'
 import type { TimeInterval } from '@/store/activity'
 
-const WEEKDAYS = ['周一', '周二', '周三', '周四', '周五', '周六', '周日']
 const EVERY_DAY = '1,2,3,4,5,6,7'
 const NO_SLOT = 999
 

@@ -1,17 +1,9 @@
 import type { ConsumeConfig, CouponRecord } from '@/common/api/records/coupon'
+import { WEEKDAYS } from '@/common/dates'
 import type { Id } from '@/common/lib/http'
 import { sameCode } from '@/common/values'
 import { safeJsonParse } from '@/common/json'
-import {
-  all,
-  blankConfig,
-  blankDraft,
-  type Draft,
-  type Field,
-  MOST_VALID_DAYS,
-  type Value,
-  WEEKDAYS,
-} from './draft'
+import { all, blankConfig, blankDraft, type Draft, type Field, MOST_VALID_DAYS, type Value } from './draft'
 import type { FormSpec } from './spec'
 
 type Codec = {

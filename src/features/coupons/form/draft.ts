@@ -10,7 +10,6 @@ import type {
 import { dayFromToday } from '@/common/dates'
 import type { Figure } from '@/common/values'
 
-export const WEEKDAYS = ['周一', '周二', '周三', '周四', '周五', '周六', '周日']
 export const MOST_VALID_DAYS = 90
 /** The `use_time_method` that has slots. */
 export const PART_OF_DAY = 2

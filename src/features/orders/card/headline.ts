@@ -2,7 +2,7 @@ import type { ShownOrder } from '@/common/api/records/order'
 import { minuteText } from '@/common/dates'
 import { sameCode } from '@/common/values'
 import { parcelKind } from '../format'
-import { isBill, isClosed, isCouponUse, isDesignated, isReservation, isWriteOff } from '../kinds'
+import { isBill, isClosed, isCouponUse, isDesignated, isReservation, isWriteOff, ORDER_TYPES } from '../kinds'
 import type { CardContext } from './context'
 
 /** The kind of order and its due time. */
@@ -12,8 +12,6 @@ interface Headline {
   time: string
   isLate?: boolean
 }
-
-const ORDER_TYPES = ['', '堂食即时就餐', '堂食跑腿', '堂食预约']
 
 function ofDesignated(order: ShownOrder, { variant }: CardContext): Headline {
   if (variant !== 'order') return { kind: '自提', label: '下单时间：', time: order.posttime }

@@ -1,10 +1,9 @@
 import type { OrderDetailInfo } from '@/common/api/records/orderDetail'
 import { isSet, sameCode } from '@/common/values'
 import type { Fact } from '@/components'
-import { isBill, isDesignated, isErrand, isWriteOff } from '@/features/orders/kinds'
+import { isBill, isDesignated, isErrand, isWriteOff, ORDER_TYPES } from '@/features/orders/kinds'
 import { allowsCorrections, type Detail, isDineIn, isPaid } from './detail'
 
-const ORDER_TYPES = ['', '堂食即时就餐', '堂食跑腿', '堂食预约']
 const WRITE_OFF_TYPES = ['', '直接核销团购券', '直接核销优惠券']
 
 function typeOf(info: OrderDetailInfo) {
