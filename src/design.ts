@@ -10,7 +10,11 @@ export const tokens = {
     ink: '#222222',
     'ink-2': '#555555',
     'ink-3': '#6b6b6b',
+    /** Light enough to tell an empty field from a filled one at a glance. */
+    placeholder: '#949494',
     line: '#e8e8e8',
+    /** Around a secondary button. */
+    outline: '#d5d5d5',
     page: '#f5f5f5',
     surface: '#ffffff',
     danger: '#cc2b21',

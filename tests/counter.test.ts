@@ -20,7 +20,7 @@ test('a clerk orders for a guest, and the new order opens', async ({ phone, demo
   await button(phone, '添至购物车').tap()
   await button(phone, '关闭').tap()
   await addDumplings(phone)
-  await expect(button(phone, /^购物车/)).toContainText('¥69.80')
+  await expect(button(phone, /^购物车/)).toContainText('￥69.80')
 
   await button(phone, '立即下单').tap()
   await phone.top.getByLabel('用餐人数').fill('3')
@@ -40,7 +40,7 @@ test('a dish is added to an order from its card, without what a former guest lef
 }) => {
   await phone.signIn('owner', '/package/order/menu/index?title=代客点餐')
   await addDumplings(phone)
-  await expect(button(phone, /^购物车/)).toContainText('¥18.80')
+  await expect(button(phone, /^购物车/)).toContainText('￥18.80')
   await phone.page.goBack()
   await phone.expectPage(BOARD)
 

@@ -33,7 +33,7 @@ test('a station applies as a sorting point and finds its settings again', async 
 
   await phone.top.getByText('自提', { exact: true }).tap()
   await press('申请分拣点')
-  await popup.getByLabel('分拣点编号：').fill('12')
+  await popup.getByLabel('分拣点编号').fill('12')
   for (let side = 0; side < 2; side++) {
     await press('--:--:--')
     await press('确定')

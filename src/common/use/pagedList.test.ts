@@ -183,3 +183,12 @@ it('keeps what lies below the pages that it reads again', async () => {
   await list.renew()
   expect(list.rows.value).toEqual(shop.ids)
 })
+
+it('ends a list whose backend answers every page with the same rows', async () => {
+  const list = usePagedList(() => Promise.resolve({ rows: [{ name: '粥' }] }))
+  await list.reload()
+  await list.more()
+  expect(list.status.value).toBe('noMore')
+  await list.renew()
+  expect(list.rows.value).toEqual([{ name: '粥' }])
+})

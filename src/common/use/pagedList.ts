@@ -90,6 +90,17 @@ export function usePagedList<Row>(
     return !read.length || rows.value.length >= (total ?? Infinity)
   }
 
+  /** The last page read of a list that states neither `pages` nor `total`, as JSON. */
+  let lastRead = ''
+
+  /** Whether this is the page read last once more, as from a backend that ignores the page number. */
+  function isRepeat({ rows: read, pages, total }: ListPage<Row>) {
+    if (pages !== undefined || total !== undefined) return false
+    const former = lastRead
+    lastRead = JSON.stringify(read)
+    return lastRead === former
+  }
+
   async function read(first: number, to: number) {
     const mine = starts
     const reading = ++begun
@@ -97,9 +108,10 @@ export function usePagedList<Row>(
       const { answers, from } = await ask(first, to)
       if (mine !== starts || reading < answered) return
       if (from === 1) answered = reading
-      place(answers, from, to)
+      const isSurplus = isRepeat(answers.at(-1)!) && from > 1 && from === to
+      if (!isSurplus) place(answers, from, to)
       latest = { reading, ids: new Set(answers.flatMap((answer) => answer.rows.map(id))) }
-      isEnd.value = isLast(answers.at(-1)!)
+      isEnd.value = isSurplus || isLast(answers.at(-1)!)
       isLoaded.value = true
       failures.value = 0
     } catch (reason) {

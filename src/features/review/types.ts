@@ -29,7 +29,7 @@ export const noChoices = (): ReviewChoices => ({ superior: '', isInShop: false, 
 /** An order's status as its applicant reads it. */
 export const orderStatuses: StatusTable = {
   0: { text: '待审核', tone: 'brand' },
-  1: { text: '审核中', tone: 'info' },
+  1: { text: '审核中', tone: 'brand' },
   2: { text: '已完成', tone: 'success' },
   3: { text: '已取消', tone: 'plain' },
 }

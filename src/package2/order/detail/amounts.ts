@@ -26,7 +26,7 @@ function feesOf(info: OrderDetailInfo): Fact[] {
 
 function discountsOf(info: OrderDetailInfo): Fact[] {
   const discounts = (info.discount_list ?? []).map(({ receive_name, money }) =>
-    row(receive_name, ` ${Number(money) ? '-' : ''}${money}`),
+    row(receive_name, `${Number(money) ? '-' : ''}${money}`),
   )
   return [...onlyIf(!isWriteOff(info), ...discounts), sum('优惠金额', info.discount_amount)]
 }

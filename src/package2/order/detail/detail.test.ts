@@ -197,7 +197,7 @@ it.each<[Changes, string]>([
         { receive_name: '满减', money: '0.00' },
       ],
     },
-    '小计23.00 | 抹零￥ -3.00 满减￥ 0.00 优惠金额￥3.00 | 支付金额￥0.00',
+    '小计23.00 | 抹零￥-3.00 满减￥0.00 优惠金额￥3.00 | 支付金额￥0.00',
   ],
 ])('lists the amounts (%#)', (changes, expected) => {
   const groups = amountsOf(detailOf(changes).info).map((group) => lines(group).join(' '))
