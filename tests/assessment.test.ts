@@ -73,7 +73,7 @@ test('a reviewer hands on, passes and fails orders, each exactly once', async ({
   await phone.top.getByRole('tab', { name: '已完成' }).tap()
   await expect(card(7001)).toBeVisible()
   await expect(card(7003)).toBeVisible()
-  await phone.button('筛选(全部).tap()')
+  await phone.button('筛选(全部)').tap()
   await page.locator('.wm-popup').getByText('个人资料审核').tap()
   await phone.button('确定').tap()
   await expect(phone.top.getByRole('article')).toHaveText([/7001/, /7035/])
