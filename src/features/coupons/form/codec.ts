@@ -3,7 +3,16 @@ import { WEEKDAYS } from '@/common/dates'
 import type { Id } from '@/common/lib/http'
 import { sameCode } from '@/common/values'
 import { safeJsonParse } from '@/common/json'
-import { all, blankConfig, blankDraft, type Draft, type Field, MOST_VALID_DAYS, type Value } from './draft'
+import {
+  all,
+  blankConfig,
+  blankDraft,
+  type Draft,
+  type Field,
+  MOST_VALID_DAYS,
+  PLAIN_SWITCHES,
+  type Value,
+} from './draft'
 import type { FormSpec } from './spec'
 
 type Codec = {
@@ -48,23 +57,7 @@ const codecsOf = ({ isPaid }: FormSpec): Partial<Record<Field, Codec>> => ({
   status: switchOf(1, 2),
   auto_delay: switchOf(2, 1),
   lx_type: switchOf(isPaid ? 2 : 1, 0),
-  ...all(
-    [
-      'is_subscribe',
-      'identity',
-      'new_member_limit',
-      'group_purchase',
-      'is_top',
-      'is_store',
-      'is_only',
-      'class_limit',
-      'is_new_member',
-      'is_new_shop',
-      'is_old_member',
-      'is_care_wx',
-    ],
-    switchOf(1, 0),
-  ),
+  ...all(PLAIN_SWITCHES, switchOf(1, 0)),
   ...all(
     [
       'controltype',

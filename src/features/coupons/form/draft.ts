@@ -64,28 +64,26 @@ export const blankConfig = (): ConsumeConfig => ({
 export const all = <Name extends Field, Given>(names: readonly Name[], value: Given) =>
   Object.fromEntries(names.map((name) => [name, value])) as Record<Name, Given>
 
+/** The switches that are sent as 1 and 0. */
+export const PLAIN_SWITCHES = [
+  'is_subscribe',
+  'identity',
+  'new_member_limit',
+  'group_purchase',
+  'is_top',
+  'is_store',
+  'is_only',
+  'class_limit',
+  'is_new_member',
+  'is_new_shop',
+  'is_old_member',
+  'is_care_wx',
+] satisfies Field[]
+
 /** What a new coupon starts with, unless its form says otherwise. */
 export const blankDraft = (): Draft => ({
   status: true,
-  ...all(
-    [
-      'auto_delay',
-      'lx_type',
-      'is_subscribe',
-      'identity',
-      'new_member_limit',
-      'group_purchase',
-      'is_top',
-      'is_store',
-      'is_only',
-      'class_limit',
-      'is_new_member',
-      'is_new_shop',
-      'is_old_member',
-      'is_care_wx',
-    ],
-    false,
-  ),
+  ...all(['auto_delay', 'lx_type', ...PLAIN_SWITCHES], false),
   ...all(
     [
       'name',
