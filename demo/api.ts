@@ -14,8 +14,10 @@ interface Received {
 
 /** What is to happen to the next calls of an operation. */
 export interface Fault {
-  /** '/api/login', or 'GET /api/login' where the verbs differ. */
+  /** '/api/login', or 'GET /api/login' where the verbs differ; '*' for any. */
   operation: string
+  /** With '*': the paths that are answered as usual. */
+  except?: string[]
   times?: number
   /** Milliseconds before anything happens. */
   delay?: number
@@ -76,7 +78,10 @@ export class Api {
   }
 
   private takeFault(name: string) {
-    const fault = this.faults.find(({ operation }) => operation === name || operation === name.split(' ')[1])
+    const path = name.split(' ')[1]!
+    const fault = this.faults.find(({ operation, except }) =>
+      operation === '*' ? !except?.includes(path) : operation === name || operation === path,
+    )
     if (fault && --fault.times <= 0) this.faults.splice(this.faults.indexOf(fault), 1)
     return fault
   }

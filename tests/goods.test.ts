@@ -1,7 +1,8 @@
 import type { SiteGroup } from '@/common/api/records/stage'
 import { allGoodsOf, catalogueOf } from '../demo/domains/goods/catalogue'
+import { ordersOf } from '../demo/domains/orders/store'
 import { expect, type Phone, test } from './app'
-import { takePhoto } from './orders'
+import { BOARD, openTab, takePhoto } from './orders'
 
 const LIST = 'package/shop/goods/index/index'
 const EDITOR = 'package/shop/goods/detail/index'
@@ -11,7 +12,11 @@ const STAGES = 'package/shop/goods/openGroup/index'
 const tap = ({ page, top }: Phone, name: string) =>
   top.or(page.locator('.dialog-shade')).getByRole('button', { name, exact: true }).last().tap()
 
-test('an owner adds a category and a dish, and the counter menu sells it', async ({ phone, page, demo }) => {
+test('a new dish in a new category is ordered at the counter, paid by code and completed', async ({
+  phone,
+  page,
+  demo,
+}) => {
   const { top } = phone
   await phone.signIn('owner', '/package/shop/catalog/index/index')
   await tap(phone, '添加分类')
@@ -59,9 +64,39 @@ test('an owner adds a category and a dish, and the counter menu sells it', async
     },
   ])
 
-  await phone.open('/package/order/menu/index')
-  await top.getByText('粥&汤').first().tap()
-  await expect(top.getByText('南瓜粥#1')).toBeVisible()
+  await phone.open(`/${BOARD}`)
+  await top.getByText('代客点餐').tap()
+  await top.getByRole('tab', { name: '粥&汤' }).tap()
+  await tap(phone, '选规格')
+  await top.getByRole('button', { name: /^桶装/ }).tap()
+  await tap(phone, '添至购物车')
+  await tap(phone, '关闭')
+  await tap(phone, '立即下单')
+  await top.getByLabel('用餐人数').fill('2')
+  await top.getByLabel('餐桌号').fill('C8')
+  await tap(phone, '立即下单')
+  await tap(phone, '确定')
+  await phone.expectPage('package2/order/detail/index')
+  await tap(phone, '返回')
+
+  await phone.expectPage(BOARD)
+  await openTab(phone, '新订单')
+  await top.locator('.order-card', { hasText: '桌号：C8' }).locator('header').tap()
+  await phone.expectPage('package2/order/detail/index')
+  await expect(top).toContainText('南瓜粥#1(桶装)')
+  await tap(phone, '确认接单')
+  await tap(phone, '确定')
+  await tap(phone, '禾畔铺收款码')
+  await expect(top).toContainText('收款金额：￥30.00')
+  const order = ordersOf(demo.world).find(({ buycode }) => buycode === 'C8')!
+  await phone.control('pay', { order: order.id })
+  await expect(page.getByText('订单支付成功')).toBeVisible()
+  await tap(phone, '确定')
+  for (const step of ['商家出餐', '确认完成']) {
+    await tap(phone, step)
+    await tap(phone, '确定')
+  }
+  await expect.poll(() => order).toMatchObject({ status: 3, paystatus: 1, allcost: '30.00' })
 })
 
 test('dishes are saved untouched, edited, sorted, taken off sale and deleted', async ({ phone, demo }) => {

@@ -3,9 +3,15 @@ import { expect, test } from './app'
 const CARD = 'package/shop/voucherBalance/voucherBalance'
 const WITHDRAW = 'package2/ucenter/account/withdraw/index'
 
-test('an owner binds a card, which is offered at once', async ({ phone }) => {
+test('an owner binds a card and withdraws to it at once; balance, flow and record agree', async ({
+  phone,
+}) => {
   const { page } = phone
-  await phone.signIn('owner', `/${WITHDRAW}?type=0&cost=100.00`)
+  await phone.signIn('owner', `/${CARD}`)
+  const balance = page.getByText('结算卡余额（元）').locator('+ p')
+  const after = ((Math.round(Number(await balance.innerText()) * 100) - 1234) / 100).toFixed(2)
+
+  await phone.press('提现')
   await phone.press('请选择提现方式')
   await phone.press('绑定新卡提现')
   await page.getByLabel('持卡人').fill('周敏')
@@ -29,7 +35,16 @@ test('an owner binds a card, which is offered at once', async ({ phone }) => {
   await phone.press('完成')
   await phone.expectPage(WITHDRAW)
   await phone.press('请选择提现方式')
-  await expect(page.getByText('青石支行(尾号7777)')).toBeVisible()
+  await phone.press(/青石支行\(尾号7777\)/)
+  await page.getByPlaceholder('请输入金额').fill('12.34')
+  await phone.press('确认提现')
+
+  await expect(balance).toHaveText(after)
+  await expect(phone.top.getByRole('listitem').first()).toContainText('-12.34')
+  await phone.press('提现')
+  await phone.press('提现记录')
+  await expect(phone.top.getByRole('article').first()).toContainText(/￥12\.34.*处理中/s)
+  expect(await phone.sent('/api/payment/master_withdraw')).toMatchObject([{ amount: 12.34, bank_id: 3 }])
 
   expect(await phone.sent('/api/dr/bankAdd')).toEqual([
     {
@@ -44,14 +59,11 @@ test('an owner binds a card, which is offered at once', async ({ phone }) => {
   expect(await page.evaluate(() => JSON.stringify([localStorage, sessionStorage]))).not.toContain('6222')
 })
 
-test('a withdrawal reaches the chosen card after another is deleted, and balance, flow and record agree', async ({
+test('a withdrawal reaches the chosen card after another is deleted, once for a double tap', async ({
   phone,
 }) => {
   const { page } = phone
   await phone.signIn('owner', `/${CARD}`)
-  const balance = page.getByText('结算卡余额（元）').locator('+ p')
-  const after = ((Math.round(Number(await balance.innerText()) * 100) - 1234) / 100).toFixed(2)
-
   await phone.press('提现')
   await phone.press('请选择提现方式')
   await phone.press(/^临江农商银行/)
@@ -64,15 +76,10 @@ test('a withdrawal reaches the chosen card after another is deleted, and balance
   await page.getByPlaceholder('请输入金额').fill('12.34')
   await phone.top.getByRole('button', { name: '确认提现' }).dblclick()
 
-  await expect(balance).toHaveText(after)
-  await expect(phone.top.getByRole('listitem').first()).toContainText('-12.34')
+  await phone.expectPage(CARD)
   expect(await phone.sent('/api/payment/master_withdraw')).toEqual([
     { amount: 12.34, bank_id: 2, master_type: 4, pageType: '0' },
   ])
-
-  await phone.press('提现')
-  await phone.press('提现记录')
-  await expect(phone.top.getByRole('article').first()).toContainText(/￥12\.34.*处理中/s)
 })
 
 test('report and statistics show the same turnover, and a cancelled custom period keeps the former', async ({

@@ -1,6 +1,9 @@
+import { ordersOf } from '../demo/domains/orders/store'
 import { expect, type Phone, test } from './app'
+import { BOARD } from './orders'
 
 const MERCHANT = '/package/shop_netsign/shop_netsign'
+const CAMPAIGNS = '/package/activity/index/index'
 
 /** The controls of the forms, by what the user reads. */
 function formOn(phone: Phone) {
@@ -40,7 +43,10 @@ function formOn(phone: Phone) {
   }
 }
 
-test('a newcomer applies, is refused, corrects the application and is approved', async ({ phone }) => {
+test('a newcomer applies, is refused, corrects the application, is approved and takes a first order', async ({
+  phone,
+  demo,
+}) => {
   const { tap, fill, upload, locate } = formOn(phone)
   await phone.signIn('newcomer', MERCHANT)
   await fill({ 店铺名称: '悠悠面馆', 法人姓名: '吴悠', 法人手机号: '15500000010' })
@@ -72,13 +78,26 @@ test('a newcomer applies, is refused, corrects the application and is approved',
   await phone.open('/pages/ucenter/index/index')
   await expect(phone.top).toContainText('店铺编号:1007')
   await phone.top.getByText('订单', { exact: true }).last().click()
-  await phone.expectPage('pages/order/index/index')
+  await phone.expectPage(BOARD)
+
+  // Without a push, so that the order can only come through the new shop's channel.
+  await expect(phone.top.getByRole('tab', { name: /^新订单/ })).toBeVisible()
+  await phone.control('order', { shop: 1007, kind: 'dinein', count: 1 })
+  await phone.top.getByRole('button', { name: '确认接单' }).click()
+  await phone.page.getByRole('dialog').getByRole('button', { name: '确定' }).click()
+  await expect.poll(() => ordersOf(demo.world, 1007)).toMatchObject([{ is_make: 1 }])
 })
 
-test('an owner registers with the bank from a draft, is approved and signs', async ({ phone }) => {
+test('an owner registers with the bank from a draft, is approved, signs, and may sell coupons', async ({
+  phone,
+}) => {
   const { tap, field, fill, upload, pick, suggest } = formOn(phone)
   await phone.control('change', { shop: 1002, set: { t1_pay: 0 } })
-  await phone.signIn('owner3', '/package/shop/NetSign/NetSign')
+  await phone.signIn('owner3', CAMPAIGNS)
+  await phone.top.getByText('团购代金券').click()
+  await expect(phone.page.getByText('开通T+1支付后该券才可用')).toBeVisible()
+
+  await phone.open('/package/shop/NetSign/NetSign')
   await tap('提交资料')
   await fill({
     店铺名称: '老林面馆',
@@ -122,6 +141,10 @@ test('an owner registers with the bank from a draft, is approved and signs', asy
   await phone.top.getByRole('button', { name: '网上签约' }).last().click()
   await (await signing).getByRole('button', { name: '同意并签约' }).click()
   await expect.poll(() => phone.control('change', { shop: 1002 })).toMatchObject({ t1_pay: 1 })
+
+  await phone.open(CAMPAIGNS)
+  await phone.top.getByText('团购代金券').click()
+  await phone.expectPage('package/activity/voucher/index/index')
 })
 
 test('a clerk sees nothing of the registration, and another bank empties the branch', async ({ phone }) => {

@@ -6,8 +6,8 @@ export const BOARD = 'pages/order/index/index'
 const picture = { name: 'photo.svg', mimeType: 'image/svg+xml', buffer: Buffer.from('<svg/>') }
 
 /** A customer orders; gives the order's card. */
-export async function newOrder(phone: Phone, kind: string, changes: object = {}) {
-  const { daycode } = (await phone.control('order', { kind, changes })) as { daycode: number }
+export async function newOrder(phone: Phone, kind: string, changes: object = {}, shop = 1001) {
+  const { daycode } = (await phone.control('order', { shop, kind, changes })) as { daycode: number }
   return phone.top.locator('.order-card', { hasText: `#${daycode}` })
 }
 

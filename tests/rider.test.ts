@@ -1,5 +1,6 @@
-import { expect, test } from './app'
-import { openTab, takePhoto } from './orders'
+import { orderById } from '../demo/domains/orders'
+import { expect, Phone, test } from './app'
+import { BOARD, newOrder, openTab, takePhoto } from './orders'
 
 test.use({ geolocation: { latitude: 30.5825, longitude: 114.302 } })
 
@@ -31,6 +32,55 @@ test('a rider takes orders from grabbed to delivered', async ({ phone, page, con
 
   await openTab(phone, '完成')
   await expect(card).toContainText('学府雅居')
+})
+
+test('a station stocks a reservation and books a rider, who delivers it with a photo', async ({
+  phone,
+  page,
+  context,
+  browser,
+  demo,
+}) => {
+  const station = new Phone(await browser.newPage(), phone.url)
+  await station.signIn('station', `/${BOARD}?tab=2`)
+  const reservation = await newOrder(
+    station,
+    'reservation',
+    { id: 7, daycode: 777, buyeraddress: '桂花巷7号' },
+    1000,
+  )
+  await reservation.getByRole('button', { name: '备货', exact: true }).click()
+  await station.top.getByLabel('备货快递数量').fill('2')
+  await station.press('确认备货')
+  await expect(reservation).toHaveCount(0)
+  await openTab(station, '待完成')
+  await reservation.getByRole('button', { name: '发货' }).click()
+  await station.press('预约骑手', '立即预约', '确定')
+  await expect.poll(() => orderById(demo.world, 7)).toMatchObject({ package_num: 2, zt_send_type: 2 })
+
+  await context.grantPermissions(['geolocation'])
+  await phone.signIn('rider')
+  const card = phone.top.getByRole('article').filter({ hasText: '桂花巷7号' })
+  const popup = page.locator('.wm-popup')
+  await card.getByRole('checkbox', { name: /^#777/ }).tap()
+  await card.getByRole('button', { name: '抢单' }).tap()
+  await expect(card).toHaveCount(0)
+  await openTab(phone, '待取货')
+  await card.getByRole('checkbox', { name: /^#777/ }).tap()
+  await card.getByRole('button', { name: '点击取货' }).tap()
+  await takePhoto(page, () => popup.getByRole('button', { name: '拍照取货' }).tap())
+  await expect(card).toHaveCount(0)
+  await openTab(phone, '配送中')
+  await card.getByRole('button', { name: '拍照送达' }).tap()
+  await takePhoto(page, () => popup.getByRole('button', { name: '拍照' }).tap())
+  await popup.getByRole('button', { name: '确认送达' }).tap()
+
+  await expect(reservation).toHaveCount(0)
+  expect(orderById(demo.world, 7)).toMatchObject({
+    status: 3,
+    photos: expect.arrayContaining([expect.anything()]),
+  })
+  await station.page.close()
 })
 
 test('a rider changes the pickup point, and the delivery survives a refusal', async ({

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, test } from './app'
+import { expect, type Phone, test } from './app'
 
 const ORDERS = 'pages/order/index/index'
 const MY_CENTRE = 'pages/ucenter/index/index'
@@ -103,13 +103,75 @@ test.describe('in the mini-program', () => {
   })
 })
 
-test('signing out leaves nothing of the sign-in behind', async ({ phone, page }) => {
-  await phone.signIn('owner', '/package/ucenter/setting/index/index')
-  await page.getByText('退出当前账号').tap()
-  await page.getByText('确定', { exact: true }).tap()
-  await phone.expectPage('pages/oauth/login/index/index')
-  const kept = await page.evaluate(() => ['loginInfo', 'shopId'].filter((key) => key in localStorage))
-  expect(kept).toEqual([])
-  await page.reload()
-  await phone.expectPage('pages/oauth/login/index/index')
+/** What a member leaves on the phone in a day's work. */
+const leftBehind = {
+  adminLogin: 'true',
+  dr_confirm: 'true',
+  rider_search_filter: '{"distance":3}',
+  rider_selected_address: '{"text":"金桂苑"}',
+  stocking_post_confirm_data: '{"info":{"buyerphone":"18600001037"}}',
+  tableThirdParty: '{"id":1}',
+}
+
+const endings: Record<string, (phone: Phone) => Promise<void>> = {
+  async 'a sign-out'(phone) {
+    await phone.open('/package/ucenter/setting/index/index')
+    await phone.page.getByText('退出当前账号').tap()
+    await phone.page.getByText('确定', { exact: true }).tap()
+  },
+  async 'an expired sign-in'(phone) {
+    await phone.control('next', { operation: '/api/pos/vipList', code: 401 })
+    await phone.open('/pages/Vip/index/index')
+  },
+}
+
+for (const [ending, end] of Object.entries(endings))
+  test(`after ${ending}, the next member finds nothing of the former one`, async ({ phone, page }) => {
+    const form = '/package2/add_Netsign/add_Netsign'
+    const idNumber = phone.top.getByRole('textbox', { name: '法人身份证号' })
+    await phone.signIn('owner', form)
+    await idNumber.fill('420100197001010000')
+    await phone.top.getByRole('button', { name: '保存' }).tap()
+    await expect(page.getByText('保存成功')).toBeVisible()
+    await page.evaluate((values) => Object.assign(localStorage, values), leftBehind)
+
+    await end(phone)
+    await phone.expectPage('pages/oauth/login/index/index')
+    // The draft names its owner and waits for them; the other two belong to the phone.
+    const kept = await page.evaluate(() => Object.keys(localStorage).sort())
+    expect(kept).toEqual(['addNetSignInfo', 'baiduAccessToken', 'pushClientId'])
+
+    await openAccountPage(page)
+    await fillIn(page, { 请输入账号: 'owner3', 请输入登录密码: 'demo123' })
+    await page.getByRole('button', { name: '登 录' }).tap()
+    await page.getByText('老林面馆·北站店').tap()
+    await page.getByText('进入店铺').tap()
+    await phone.expectPage(ORDERS)
+    await expect(phone.top.locator('.order-card')).toHaveCount(7)
+    await phone.top.getByText('我的', { exact: true }).tap()
+    await expect(phone.top).toContainText('店铺编号:1003')
+    expect(await page.content()).not.toMatch(/周敏|周记砂锅粥/)
+    await phone.open(form)
+    await expect(idNumber).toHaveValue('')
+  })
+
+test('a shop chosen on another phone takes over the order channel, and asks for its password', async ({
+  phone,
+  page,
+}) => {
+  await phone.signIn('owner3')
+  await phone.expectPage(ORDERS)
+  await page.evaluate(() => (localStorage.adminLogin = 'true'))
+  await phone.control('change', { member: 'owner3', set: { shopid: 1004 } })
+  await phone.top.getByText('我的', { exact: true }).tap()
+  await expect(phone.top).toContainText('店铺编号:1004')
+
+  await phone.top.getByText('订单', { exact: true }).tap()
+  await phone.expectPage(ORDERS)
+  await expect(phone.top.locator('.order-card')).toHaveCount(5)
+  // With `count` there is no push.
+  await phone.control('order', { shop: 1004, count: 1 })
+  await expect(phone.top.locator('.order-card')).toHaveCount(6)
+  await phone.top.getByText('管理', { exact: true }).tap()
+  await expect(page.getByText('请输入店铺管理员密码')).toBeVisible()
 })

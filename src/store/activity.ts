@@ -1,5 +1,6 @@
 import { defineStore } from 'pinia'
 import { ref, shallowRef } from 'vue'
+import { on } from '@/platform/events'
 import { setStorage } from '@/platform/storage'
 
 /** When a promotion applies: weekdays and a time of day. */
@@ -21,6 +22,11 @@ export const useActivity = defineStore('activity', () => {
   function updateTimeInterval(value: TimeInterval) {
     timeInterval.value = value
   }
+
+  on('shopLeft', () => {
+    shopId.value = 0
+    timeInterval.value = { times: [], dayTime: {} }
+  })
 
   return { shopId, timeInterval, setShopId, updateTimeInterval }
 })

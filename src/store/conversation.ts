@@ -11,6 +11,7 @@ import {
 } from '@/common/lib/conversations'
 import { safeJsonParse } from '@/common/json'
 import { type Conversation, type Message, messaging, type MessagingSdk } from '@/common/lib/messaging'
+import { on } from '@/platform/events'
 import { asPagePath, navigateTo } from '@/platform/navigation'
 import { showToast } from '@/platform/notice'
 import { getStorage } from '@/platform/storage'
@@ -98,6 +99,11 @@ export const useConversation = defineStore('conversation', () => {
   function resetAllConversation() {
     allConversation.value = []
   }
+
+  on('shopLeft', () => {
+    resetCurrentConversation()
+    resetAllConversation()
+  })
 
   function onMessageEvent({ name, data }: { name: string; data: Message[] }) {
     const id = currentConversationID.value

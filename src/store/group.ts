@@ -2,6 +2,7 @@ import { defineStore } from 'pinia'
 import { shallowRef } from 'vue'
 import { chatApi } from '@/common/api/chat'
 import { type GroupMember, messaging } from '@/common/lib/messaging'
+import { on } from '@/platform/events'
 import { useConversation } from './conversation'
 
 const PAGE = 30
@@ -30,6 +31,7 @@ export const useGroup = defineStore('group', () => {
   function resetGroup() {
     currentGroupMemberList.value = []
   }
+  on('shopLeft', resetGroup)
 
   return { currentGroupMemberList, getGroupMemberList, resetGroup }
 })

@@ -4,17 +4,19 @@ import { commonApi } from '@/common/api/common'
 import type { LoginInfo } from '@/common/api/records/login'
 import { uCenterApi } from '@/common/api/ucenter'
 import { CONST } from '@/common/config'
-import { forgetSignIn } from '@/common/lib/http'
+import { forgetShop, forgetSignIn } from '@/common/lib/http'
 import { play } from '@/common/lib/player'
 import { $WS } from '@/common/lib/webSocket'
 import { MANAGEMENT, MY_CENTRE, ORDERS } from '@/common/paths'
+import { sameCode } from '@/common/values'
 import { type Query } from '@/platform/address'
+import { on } from '@/platform/events'
 import { launchOptions } from '@/platform/launch'
 import { reLaunch } from '@/platform/navigation'
 import { clientInfo } from '@/platform/push'
 import { signOutOfWeixin } from '@/platform/services'
 import { removeStorage, setStorage } from '@/platform/storage'
-import { useActivity } from './activity'
+import { currentShopId, useActivity } from './activity'
 
 interface RememberedPage {
   route: string
@@ -63,6 +65,8 @@ export const useSystem = defineStore('system', () => {
   }
 
   async function enter(info: LoginInfo, chooseShop?: ShopChooser) {
+    // A sign-in form can be opened by its address while somebody else is signed in.
+    if (hasLogin.value) forgetSignIn()
     useActivity().setShopId(info.shopid)
     hasLogin.value = true
     keep(info)
@@ -80,11 +84,17 @@ export const useSystem = defineStore('system', () => {
 
   /** Makes another shop the current one, for the pages, the next start and the order channel. */
   function enterShop(shopId: number | string) {
+    forgetShop()
     useActivity().setShopId(shopId)
     const info = { ...(loginInfo.value as LoginInfo), shopid: shopId, real_shopid: shopId }
     keep(info)
-    $WS.loginOut()
     $WS.init(info.uid, shopId)
+  }
+
+  /** Takes over the shop that the backend reports: it changes with an approval, or with a choice on another phone. */
+  function followShop(shopId: number | string) {
+    if (hasLogin.value && Number(shopId) && !sameCode(shopId, currentShopId())) enterShop(shopId)
+    else useActivity().setShopId(shopId)
   }
 
   function route(isPass: number) {
@@ -97,11 +107,16 @@ export const useSystem = defineStore('system', () => {
 
   /** Forgets the sign-in; the page that asked for it opens the sign-in page. */
   function logout() {
-    hasLogin.value = false
-    location.value = undefined
     forgetSignIn()
     void signOutOfWeixin()
   }
+
+  // The backend client also ends a sign-in, when it has expired.
+  on('signedOut', () => {
+    hasLogin.value = false
+    loginInfo.value = {}
+    location.value = undefined
+  })
 
   function setRedirect(page: RememberedPage) {
     lastPage.value = page
@@ -127,7 +142,7 @@ export const useSystem = defineStore('system', () => {
     breakOrder,
     player,
     login,
-    enterShop,
+    followShop,
     logout,
     setRedirect,
     clearRedirect,

@@ -2,6 +2,7 @@ import { defineStore } from 'pinia'
 import { shallowRef } from 'vue'
 import { uCenterApi } from '@/common/api/ucenter'
 import type { GroupMember } from '@/common/lib/messaging'
+import { on } from '@/platform/events'
 
 /** The signed-in member as the messaging service knows them. */
 export const useUser = defineStore('user', () => {
@@ -15,6 +16,7 @@ export const useUser = defineStore('user', () => {
   function resetUser() {
     myInfo.value = {}
   }
+  on('signedOut', resetUser)
 
   return { myInfo, getMyInfo, resetUser }
 })

@@ -182,6 +182,7 @@ export const riderActions: Record<string, (call: Call) => unknown> = {
     if (orders.some(({ is_arrears }) => is_arrears)) throw new Refusal('该用户欠费')
     changeOrders(call.world, orders, (order) => ({
       ...delivered(call.world),
+      photos: [...order.photos, ...(photos as DemoOrder['photos'])],
       designated_address_id: Number(moved) || order.designated_address_id,
     }))
     return answer({ msg: '已送达' })

@@ -3,6 +3,7 @@ import { safeJsonParse } from '@/common/json'
 import { $WS } from '@/common/lib/webSocket'
 import { SIGN_IN } from '@/common/paths'
 import { dismissDialogs } from '@/platform/dialog'
+import { emitEvent } from '@/platform/events'
 import { getCurrentPages, reLaunch } from '@/platform/navigation'
 import { hideLoading, showToast, showToastSoon } from '@/platform/notice'
 import { type Progress, request, upload } from '@/platform/request'
@@ -50,11 +51,29 @@ function storedToken() {
   return safeJsonParse<{ token?: string }>(getStorage(CONST.LOGIN_INFO), {})?.token
 }
 
-/** Removes the stored sign-in and related keys, and drops the socket subscription. */
-export function forgetSignIn() {
+declare module '@/platform/events' {
+  interface AppEvents {
+    /** The shop has changed or the sign-in has ended: stores drop what they hold of the shop. */
+    shopLeft: void
+    signedOut: void
+  }
+}
+
+/** Storage keys that belong to a shop or a member. Drafts are not listed: they name their owner and wait for them. */
+const SHOP_KEYS = ['adminLogin', 'shopId', 'stocking_post_confirm_data', 'tableThirdParty']
+const MEMBER_KEYS = [CONST.LOGIN_INFO, 'rider_search_filter', 'rider_selected_address', 'dr_confirm']
+
+/** Drops the socket subscription and all that is kept about the current shop. */
+export function forgetShop() {
   $WS.loginOut()
-  const personal = ['rider_search_filter', 'rider_selected_address', 'stocking_post_confirm_data']
-  for (const key of ['adminLogin', CONST.LOGIN_INFO, 'shopId', ...personal]) removeStorage(key)
+  SHOP_KEYS.forEach(removeStorage)
+  emitEvent('shopLeft')
+}
+
+export function forgetSignIn() {
+  forgetShop()
+  MEMBER_KEYS.forEach(removeStorage)
+  emitEvent('signedOut')
 }
 
 const isSigningIn = () => getCurrentPages().some((page) => `/${page.route}` === SIGN_IN)

@@ -12,7 +12,6 @@ import { showModal } from '@/platform/dialog'
 import { launchOptions } from '@/platform/launch'
 import type { PageLink } from '@/platform/navigation'
 import { onShow } from '@/platform/page'
-import { useActivity } from '@/store/activity'
 import { usePageLoad, whenSignInSettled } from '@/store/gate'
 import { useSystem } from '@/store/system'
 
@@ -46,8 +45,8 @@ export function useCentre() {
     const { invitecode } = launchOptions().query
     if (invitecode) await uCenterApi.getShopLobby({ invite: invitecode }).catch(ignoreFailure)
     await readMember()
-    useActivity().setShopId(info.value.shopid)
     useSystem().setPass(info.value.is_pass)
+    useSystem().followShop(info.value.shopid)
     if (!sameCode(info.value.is_relation, 1) && !hasAskedForReferral)
       hasAskedForReferral = inviteShow.value = true
     await uCenterApi.viewNotice().catch(showNotice)

@@ -52,6 +52,8 @@ export function useWays() {
     chosen: computed(() => all.value.find(({ id }) => sameCode(chosenId.value, id))),
     isAuthorised: computed(() => sameCode(authorisation.answer.value, 1)),
     isManaging,
+    /** After a failed read, the chooser would suggest that no card is bound. */
+    retry: () => cards.hasFailed.value && cards.load(),
     remove: remove.run,
   }
 }
