@@ -1,17 +1,23 @@
 import type { CommissionRow, PointsRow } from '@/common/api/records/referral'
 import { secondText } from '@/common/dates'
 import { sameCode } from '@/common/values'
+import type { StatusTable } from '@/components'
 
 const signOf = (type: unknown) => (sameCode(type, 1) ? '+' : '-')
 const joined = (...parts: string[]) => parts.filter(Boolean).join(' | ')
 
-const commissionStates: Record<string, string> = { 1: '已发放', 2: '冻结中', 3: '已退回' }
+const commissionStates: StatusTable = {
+  1: { text: '已发放', tone: 'success' },
+  2: { text: '冻结中', tone: 'brand' },
+  3: { text: '已退回', tone: 'danger' },
+}
 const commissionSources: Record<string, string> = { 1: '下单', 2: '平台发放' }
 
 /** The props of a `WmRecordRow`. */
 export const commissionLine = (row: CommissionRow) => ({
   title: row.buyername,
-  tag: commissionStates[row.status],
+  tag: commissionStates[row.status]?.text,
+  tone: commissionStates[row.status]?.tone,
   amount: signOf(row.update_type) + row.yjbcost,
   detail: joined(row.addtime, row.shopphone),
   note: commissionSources[row.type],

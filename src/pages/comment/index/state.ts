@@ -1,5 +1,6 @@
 import type { CommentRow } from '@/common/api/records/comment'
 import { sameCode } from '@/common/values'
+import type { StatusTable } from '@/components'
 
 /** The shop's decisions. Their `status` is not the `audit_status` of a review, where 2 means refused. */
 export const decisions = [
@@ -7,9 +8,12 @@ export const decisions = [
   { text: '拒绝评论', status: 1 },
 ]
 
-export function stateTag({ audit_status, is_delete }: Pick<CommentRow, 'audit_status' | 'is_delete'>) {
-  if (sameCode(audit_status, 0)) return { text: '待审核', isGood: false }
-  if (sameCode(audit_status, 2)) return { text: '已拒绝', isGood: false }
-  if (sameCode(is_delete, 1)) return { text: '已拒绝，待平台处理', isGood: false }
-  return { text: '已通过', isGood: sameCode(is_delete, 0) }
+export function stateTag({
+  audit_status,
+  is_delete,
+}: Pick<CommentRow, 'audit_status' | 'is_delete'>): StatusTable[number] {
+  if (sameCode(audit_status, 0)) return { text: '待审核', tone: 'brand' }
+  if (sameCode(audit_status, 2)) return { text: '已拒绝', tone: 'danger' }
+  if (sameCode(is_delete, 1)) return { text: '已拒绝，待平台处理', tone: 'danger' }
+  return { text: '已通过', tone: sameCode(is_delete, 0) ? 'success' : 'danger' }
 }
