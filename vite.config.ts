@@ -14,6 +14,16 @@ const chunks = Object.entries({
   start: /src\/main\.ts$/,
   frame: /src\/(components\/wm-(nav-bar|container|checkbox)\/|common\/(values|use\/perform)\.ts)/,
   kit: /src\/(components\/wm-(page|list|popup|confirm-popup|tab-bar)\/|common\/use\/action\.ts|store\/pageList\.ts)/,
+  // What the board shares with many other pages, which would otherwise depend on all of it.
+  shared: new RegExp(
+    [
+      'node_modules/dayjs/dayjs\\.min',
+      'src/common/(api/(store|activity)|use/latestAnswer)\\.ts',
+      'src/components/(wm-uploader|wm-form-popup|wuc-tab)/',
+      'src/features/(account/member\\.ts|orders/(format\\.ts|PhoneNumber|card/(Portrait|CardTag)))',
+      'src/platform/(clipboard|phone)\\.ts',
+    ].join('|'),
+  ),
   board: /src\/pages\/order\/index\/index\.vue$/,
 })
 

@@ -6,6 +6,7 @@ import { measureDetail } from './detail'
 import { measureFrame } from './frame'
 import { measureGoods } from './goods'
 import { measureRegistration } from './registration'
+import { measureWeight } from './weight'
 
 /** What was measured, how much of what, and how much it may be. */
 export type Measure = [name: string, value: number, unit: string, limit?: number]
@@ -14,6 +15,7 @@ const demo = await createDemo()
 const browser = await openBrowser()
 const measures = [
   ...(await measureFrame(browser, demo.url)),
+  ...(await measureWeight()),
   ...(await measureBoard(browser)),
   ...(await measureRegistration(browser, demo.url)),
   ...(await measureDetail(browser)),

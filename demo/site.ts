@@ -29,7 +29,7 @@ export const typeOf = (path: string) => types[extname(path).toLowerCase()] ?? 'a
 
 const isText = (type: string) => /^text|javascript|json|svg/.test(type)
 
-const encoders = {
+export const encoders = {
   br: (content: Buffer) =>
     promisify(brotliCompress)(content, { params: { [constants.BROTLI_PARAM_QUALITY]: 9 } }),
   gzip: promisify(gzip),

@@ -1,4 +1,6 @@
 import type { Locator } from '@playwright/test'
+import type { RiderCard, RiderOrderList } from '../src/common/api/records/order'
+import { ordersOf } from '../src/features/orders/rider/orders'
 import { expect, type Phone, test } from './app'
 import { BOARD, newOrder } from './orders'
 
@@ -105,4 +107,67 @@ test('a covered board loads without a mask', async ({ phone, page }) => {
   await phone.signIn('owner', '/package/ucenter/setting/password/index')
   await reading
   expect(await page.locator('.notice.loading').count()).toBe(0)
+})
+
+test("a rider's long list reads page 1 alone at the top, and holds a card that has moved", async ({
+  phone,
+  page,
+  context,
+}) => {
+  await context.setGeolocation({ latitude: 30.5825, longitude: 114.302 })
+  await context.grantPermissions(['geolocation'])
+  let ids = Array.from({ length: 25 }, (_, index) => index + 1)
+  let pages: number[] = []
+  let sample: RiderCard | undefined
+  // The sample shops are too few for several pages of pickup places.
+  await page.route('**/api/pos/riderAppOrder*', async (route) => {
+    const number = Number(new URL(route.request().url()).searchParams.get('page'))
+    pages.push(number)
+    const json = (await (await route.fetch()).json()) as { data: RiderOrderList }
+    const card = (sample ??= json.data.list[0]!)
+    json.data.total = ids.length
+    json.data.list = ids
+      .slice(10 * number - 10, 10 * number)
+      .map((id) => ({ ...card, order: [{ ...ordersOf(card)[0]!, id }] }))
+    await route.fulfill({ json })
+  })
+  await page.clock.install()
+  await phone.signIn('rider')
+  const cards = phone.top.getByRole('article')
+  await expect(async () => {
+    await scrollTo(phone, 1e6)
+    expect(await cards.count()).toBe(25)
+  }).toPass({ intervals: [200] })
+  await scrollTo(phone, 0)
+  await expect(cards.first()).toHaveCSS('pointer-events', 'auto')
+
+  const wasHeld = await cards.first().evaluateHandle((card) => ({
+    value: new Promise((resolve) =>
+      new MutationObserver(() => resolve(card.style.pointerEvents === 'none')).observe(card.parentElement!, {
+        childList: true,
+      }),
+    ),
+  }))
+  ids = [99, ...ids]
+  pages = []
+  await page.clock.fastForward(60_000)
+  expect(await wasHeld.evaluate(({ value }) => value)).toBe(true)
+  expect(pages).toEqual([1])
+
+  await scrollTo(phone, 1500)
+  await expect.poll(() => pages).toContain(3)
+
+  // Riders have taken all orders: no card of the later pages may stay behind.
+  await scrollTo(phone, 0)
+  ids = []
+  await expect(async () => {
+    await page.clock.fastForward(60_000)
+    expect(await cards.count()).toBe(0)
+  }).toPass({ intervals: [500] })
+})
+
+test("a rider's covered board does not report that it has no position", async ({ phone, page }) => {
+  await phone.signIn('rider', '/package/ucenter/setting/password/index')
+  await expect(page.locator('.page.covered').getByText('定位失败，请稍后重试')).toBeAttached()
+  expect(await page.locator('.notice').count()).toBe(0)
 })

@@ -8,12 +8,12 @@ const TOLERANCE = 2
 /**
  * Makes a tap in a changing list reach the row that the user aimed at, or none: a row that has just appeared or moved
  * on screen ignores taps for a moment. Bind the result to the element around the rows with `v-bind`. Call it after
- * `useScrollAnchor`, whose correction must come first.
+ * `useScrollAnchor`, whose correction must come first. `edges` are those of a row whose movement counts.
  */
-export function useSteadyTaps(list: () => HTMLElement | null) {
+export function useSteadyTaps(list: () => HTMLElement | null, edges: ('top' | 'bottom')[] = ['top']) {
   const rows = () => [...(list()?.children ?? [])] as HTMLElement[]
   const timers = new WeakMap<HTMLElement, ReturnType<typeof setTimeout>>()
-  let tops = new Map<HTMLElement, number>()
+  let places = new Map<HTMLElement, DOMRect>()
 
   function hold(row: HTMLElement) {
     clearTimeout(timers.get(row))
@@ -23,14 +23,15 @@ export function useSteadyTaps(list: () => HTMLElement | null) {
   }
 
   function hasMovedOnScreen(row: HTMLElement) {
-    const { top, bottom } = row.getBoundingClientRect()
-    return bottom > 0 && top < innerHeight && Math.abs(top - (tops.get(row) ?? Infinity)) > TOLERANCE
+    const [before, now] = [places.get(row), row.getBoundingClientRect()]
+    if (now.bottom <= 0 || now.top >= innerHeight) return false
+    return !before || edges.some((edge) => Math.abs(now[edge] - before[edge]) > TOLERANCE)
   }
 
-  onBeforeUpdate(() => (tops = new Map(rows().map((row) => [row, row.getBoundingClientRect().top]))))
+  onBeforeUpdate(() => (places = new Map(rows().map((row) => [row, row.getBoundingClientRect()]))))
   onUpdated(() => {
     rows().filter(hasMovedOnScreen).forEach(hold)
-    tops.clear()
+    places.clear()
   })
 
   const rowOf = ({ target }: Event) => rows().find((row) => row.contains(target as Node))

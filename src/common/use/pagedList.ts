@@ -77,7 +77,8 @@ export function usePagedList<Row>(
     })
     const ids = new Set(read.map(id))
     // The list has shrunk to these pages: the rows below them are gone.
-    if (to >= (answers.at(-1)!.pages ?? Infinity)) page = Math.min(page, to)
+    const { pages = Infinity, total = Infinity } = answers.at(-1)!
+    if (to >= pages || (from === 1 && read.length >= total)) page = Math.min(page, to)
     const below = to < page ? atHand.slice(atHand.findLastIndex((row) => ids.has(id(row))) + 1) : []
     rows.value = merge(from > 1 ? atHand : [], read, below)
     page = Math.max(page, to)

@@ -1,21 +1,18 @@
 import { computed, reactive, ref, watch } from 'vue'
 import { orderApi } from '@/common/api/order'
 import type { OrderFlags, OrderList, OrderTabId } from '@/common/api/records/order'
-import { ignoreFailure } from '@/common/failure'
 import { useLatestAnswer } from '@/common/use/latestAnswer'
 import { usePagedList } from '@/common/use/pagedList'
 import { seconds } from '@/platform/clock'
 import { type BoardOrder, boardOrders, keepFlags, untilNextDeadline } from './rows'
 import { tabs } from './tabs'
+import { useVisibleRefresh } from './visibleRefresh'
 
 /** The filter of the 待完成 tab: the kind of order, and a time once one has been chosen. */
 export interface SendFilter {
   type: number
   time: number | ''
 }
-
-/** Pixels of scrolling within which the screen shows only cards of page 1. */
-const NEAR_TOP = 400
 
 /** The board's lists, sort order and filters. `alongside` runs with each request for page 1. */
 export function useBoard(alongside = () => {}) {
@@ -64,19 +61,6 @@ export function useBoard(alongside = () => {}) {
   /** Reloads the current tab from page 1. */
   const initOrder = () => list.value.reload()
 
-  let isScrolledDown = false
-
-  /** Refreshes without a mask. Later pages are read only while the user can see them. */
-  function refresh(isBackground = false) {
-    const { renew, renewTop } = list.value
-    return (isScrolledDown && !isBackground ? renew() : renewTop()).catch(ignoreFailure)
-  }
-
-  function onScroll(scrollTop: number) {
-    isScrolledDown = scrollTop > NEAR_TOP
-    if (isScrolledDown) void list.value.renewRest()
-  }
-
   /** Reloads one order after an action. Its card is replaced, or removed if the order has left the tab. */
   function getOrderItemInfo(id: number) {
     const asked = tab.value
@@ -102,8 +86,7 @@ export function useBoard(alongside = () => {}) {
     tab,
     list,
     initOrder,
-    refresh,
-    onScroll,
+    ...useVisibleRefresh(list),
     getOrderItemInfo,
     untilChange,
     setFlags,

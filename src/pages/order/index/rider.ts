@@ -8,6 +8,7 @@ import { ordersOf } from '@/features/orders/rider/orders'
 import { wait } from '@/platform/clock'
 import { failLocating, useRiderAddress } from './riderAddress'
 import { getRiderFilterParams } from './riderFilter'
+import { useVisibleRefresh } from './visibleRefresh'
 
 interface RiderTab {
   /** The backend's number for it. */
@@ -27,8 +28,8 @@ export const riderTabs: RiderTab[] = [
 /** Milliseconds for which a list waits for a newer position than the last known one. */
 const PATIENCE = 1500
 
-/** A rider's orders around a place, tab by tab. */
-export function useRiderBoard() {
+/** A rider's orders around a place, tab by tab. `isOnTop`: no other page covers the board. */
+export function useRiderBoard(isOnTop: () => boolean) {
   const current = ref(0)
   const filterId = ref<number | ''>('')
   const { answer, keep } = useLatestAnswer<RiderOrderList>()
@@ -67,21 +68,29 @@ export function useRiderBoard() {
   async function initOrder() {
     lastRiderFilterKey = filterKey()
     ticked.value.clear()
-    await settle().catch(failLocating)
+    await settle().catch((reason: unknown) => {
+      // A toast lies over the whole app, so a covered board must not show one.
+      if (isOnTop()) failLocating(reason)
+      throw reason
+    })
     await list.value.reload()
   }
 
   /** Some orders have changed: the list stays where it is under the finger. */
-  async function refreshQuietly() {
+  async function renewQuietly(renew: () => Promise<void>) {
     // Back from the filter page with another filter: the pages at hand no longer apply.
     if (filterKey() !== lastRiderFilterKey) return initOrder().catch(ignoreFailure)
     await settle().catch(ignoreFailure)
-    if (riderAddress.value) await list.value.renew().catch(ignoreFailure)
+    if (riderAddress.value) await renew().catch(ignoreFailure)
   }
 
+  const { refresh, onScroll } = useVisibleRefresh(list)
+  const refreshQuietly = (isBackground = false) => renewQuietly(() => refresh(isBackground))
+
+  /** An action may have changed cards on any loaded page. */
   function orderRiderListChange() {
     ticked.value.clear()
-    return refreshQuietly()
+    return renewQuietly(() => list.value.renew())
   }
 
   return {
@@ -94,6 +103,7 @@ export function useRiderBoard() {
     tick,
     initOrder,
     refreshQuietly,
+    onScroll,
     orderRiderListChange,
   }
 }
