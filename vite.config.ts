@@ -18,8 +18,8 @@ const chunks = Object.entries({
   shared: new RegExp(
     [
       'node_modules/dayjs/dayjs\\.min',
-      'src/common/(api/(store|activity)|use/latestAnswer)\\.ts',
-      'src/components/(wm-uploader|wm-form-popup|wuc-tab)/',
+      'src/common/(api/(store|activity)|dates|use/(latestAnswer|upload))\\.ts',
+      'src/components/(wm-avatar|wm-uploader|wm-form-popup|wuc-tab)/',
       'src/features/(account/member\\.ts|orders/(format\\.ts|PhoneNumber|card/(Portrait|CardTag)))',
       'src/platform/(clipboard|phone)\\.ts',
     ].join('|'),

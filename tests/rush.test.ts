@@ -20,6 +20,8 @@ async function openLongList(phone: Phone) {
 
 /** Where a finger would come down on the button, once it takes taps. */
 async function aimAt(button: Locator) {
+  // A trial on a held card would scroll the list in search of a free spot.
+  await expect(button).toHaveCSS('pointer-events', 'auto')
   await button.tap({ trial: true })
   const { x, y, width, height } = (await button.boundingBox())!
   return { x: x + width / 2, y: y + height / 2 }

@@ -28,9 +28,12 @@ export function useSteadyTaps(list: () => HTMLElement | null, edges: ('top' | 'b
     return !before || edges.some((edge) => Math.abs(now[edge] - before[edge]) > TOLERANCE)
   }
 
-  onBeforeUpdate(() => (places = new Map(rows().map((row) => [row, row.getBoundingClientRect()]))))
+  // Measuring would make the browser lay out a covered page, which it otherwise skips.
+  const shownRows = () => (list()?.closest('.page.covered') ? [] : rows())
+
+  onBeforeUpdate(() => (places = new Map(shownRows().map((row) => [row, row.getBoundingClientRect()]))))
   onUpdated(() => {
-    rows().filter(hasMovedOnScreen).forEach(hold)
+    shownRows().filter(hasMovedOnScreen).forEach(hold)
     places.clear()
   })
 
