@@ -46,3 +46,9 @@ test('a list asks again for a page that failed, and a failed search hides the ol
   await phone.top.getByText('点击刷新').tap()
   await expect(rows).toHaveText([/ID: 30021/])
 })
+
+test('a short list finds its end without a scroll', async ({ phone }) => {
+  await phone.signIn('owner', '/package2/ucenter/account/withdraw/withdrawalsRecord')
+  await expect(phone.top.getByText('提现成功')).toBeVisible()
+  await expect(phone.top.getByText('没有更多了')).toBeVisible()
+})
