@@ -88,10 +88,11 @@ async function scroll(browser: Browser, demo: Demo) {
       }
       return longest
     })
-  // A frame that the app makes long is long in every pass; delays from other processes are not.
-  const longest = Math.min(await pass(), await pass(), await pass())
+  // Frames come in steps of 16.7 ms, so one disturbance moves a pass by a whole step. The median repeats.
+  const passes = []
+  for (let run = 0; run < 9; run++) passes.push(await pass())
   await close()
-  return longest
+  return median(passes)
 }
 
 /** From the socket's frame to the new card, less the time that the backend takes to answer. */
