@@ -57,7 +57,10 @@ test('a newcomer applies, is refused, corrects the application, is approved and 
   await tap('商铺品类(可多填)')
   await phone.top.getByRole('option', { name: '面馆' }).click()
   await tap('确 定')
+  // The read after the save fails: the page must offer a retry, not the form a second time.
+  await phone.control('next', { operation: 'GET /api/oneself/shop', status: 502 })
   await tap('确认提交资料')
+  await tap('点击刷新')
   await expect(phone.top).toContainText('商户入驻资料已提交(审核中)')
 
   await phone.control('review', { member: 'newcomer', refuse: '国徽面不清晰' })

@@ -17,6 +17,7 @@ export const operations: Domain = {
 
 export const pages: SamplePage[] = [
   { address: 'package/activity/index/index', text: '买单优惠' },
+  { address: 'package/activity/index/index', account: 'clerk', text: '您不是店主' },
   { address: 'package/activity/fullReduction/index/index', text: '11:00~13:30' },
   { address: 'package/activity/fullReduction/timeInterval/timeInterval', text: '周日' },
   { address: 'package/activity/fullReturn/index/index', text: '每天 全天' },

@@ -3,6 +3,7 @@ import type { Reviewed } from '@/common/api/records/onboarding'
 import type { Check } from '@/common/checks'
 import type { ApiResult } from '@/common/lib/http'
 import { useAction } from '@/common/use/action'
+import { wait } from '@/platform/clock'
 import { usePage } from '@/platform/page'
 import { usePageLoad } from '@/store/gate'
 
@@ -50,8 +51,9 @@ export function useApplication<Stored, Form>(rules: ApplicationRules<Stored, For
     checks: rules.checks,
     toast: true,
     async then() {
-      await new Promise((resolve) => setTimeout(resolve, TOAST_TIME))
-      if (!page.closed) await source.load()
+      await wait(TOAST_TIME)
+      // If this read fails the form must go: it has no id yet, so sending it again would file a second application.
+      if (!page.closed) await source.reload()
     },
   })
 
