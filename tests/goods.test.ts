@@ -85,6 +85,8 @@ test('a new dish in a new category is ordered at the counter, paid by code and c
   await phone.expectPage('package2/order/detail/index')
   await expect(top).toContainText('南瓜粥#1(桶装)')
   await tap(phone, '确认接单')
+  // The page has buttons of the same name: wait for the dialog's.
+  await expect(page.locator('.dialog-shade')).toBeVisible()
   await tap(phone, '确定')
   await tap(phone, '禾畔铺收款码')
   await expect(top).toContainText('收款金额：￥30.00')
