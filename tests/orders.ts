@@ -5,9 +5,13 @@ export const BOARD = 'pages/order/index/index'
 
 const picture = { name: 'photo.svg', mimeType: 'image/svg+xml', buffer: Buffer.from('<svg/>') }
 
+/** Above all sample orders. The backend's own numbers restart at midnight, and would then match older cards. */
+let lastDaycode = 900
+
 /** A customer orders; gives the order's card. */
 export async function newOrder(phone: Phone, kind: string, changes: object = {}, shop = 1001) {
-  const { daycode } = (await phone.control('order', { shop, kind, changes })) as { daycode: number }
+  const order = { shop, kind, changes: { daycode: ++lastDaycode, ...changes } }
+  const { daycode } = (await phone.control('order', order)) as { daycode: number }
   return phone.top.locator('.order-card', { hasText: `#${daycode}` })
 }
 
