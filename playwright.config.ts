@@ -6,6 +6,9 @@ export const executablePath =
   process.env.CHROMIUM ??
   ['/usr/bin/chromium-headless-shell', '/usr/bin/chromium', '/usr/bin/chromium-browser'].find(existsSync)
 
+// The app's users live in China, and some filters count days at UTC+8. The browser and the local backend inherit this.
+process.env.TZ = 'Asia/Shanghai'
+
 export default defineConfig({
   testDir: 'tests',
   testMatch: '*.test.ts',
