@@ -21,7 +21,7 @@ export class Channel {
       socket.on('error', () => socket.terminate())
       socket.on('close', () => this.subscribed.delete(socket))
       socket.on('message', (text) => this.receive(socket, String(text)))
-      tell(socket, {})
+      sendFrame(socket, {})
     })
   }
 
@@ -30,11 +30,11 @@ export class Channel {
     const shopId = Number(readFrame(text)?.refresh_order?.shop_id?.split(':')[1])
     if (!shopId) return
     this.subscribed.set(socket, shopId)
-    tell(socket, { login: true })
+    sendFrame(socket, { login: true })
   }
 
   refresh(shopId: number) {
-    for (const [socket, shop] of this.subscribed) if (shop === shopId) tell(socket, { refresh: true })
+    for (const [socket, shop] of this.subscribed) if (shop === shopId) sendFrame(socket, { refresh: true })
   }
 
   /** Shops that somebody is looking at. */
@@ -49,7 +49,7 @@ export class Channel {
   }
 }
 
-function tell(socket: WebSocket, flags: { login?: true; refresh?: true }) {
+function sendFrame(socket: WebSocket, flags: { login?: true; refresh?: true }) {
   socket.send(JSON.stringify({ cmd: 'connect', payload: { connected: true, ...flags } }))
 }
 

@@ -18,7 +18,7 @@ import { provideServices } from '@/platform/services'
 import { removeStorage, whenStorageFull } from '@/platform/storage'
 import { routes } from '@/routes'
 import { type PushPayload, useSystem } from '@/store/system'
-import { isTelling, watchFiles } from './outdated'
+import { isReportingFailedFile, watchFiles } from './outdated'
 import { loadPageFile } from './pages'
 import { receivePush } from './push'
 import { handleLogin } from './restore'
@@ -102,7 +102,7 @@ function watchErrors(app: App) {
     if (isFailure(error)) return
     console.error(error)
     Log.Error('app error', error)
-    if (!isTelling) showToast({ title: '出错了，请稍后重试', duration: 2000 })
+    if (!isReportingFailedFile) showToast({ title: '出错了，请稍后重试', duration: 2000 })
   }
   app.config.errorHandler = report
   window.addEventListener('unhandledrejection', (event) => {

@@ -12,12 +12,12 @@ async function isOutdated() {
   return entry !== undefined && entry !== entryOf(document)
 }
 
-export let isTelling = false
+export let isReportingFailedFile = false
 
 /** Reports a chunk that failed to load, and offers a restart if a newer version is deployed. */
-async function tell() {
-  if (isTelling) return
-  isTelling = true
+async function reportFailedFile() {
+  if (isReportingFailedFile) return
+  isReportingFailedFile = true
   if (await isOutdated()) {
     const content = '应用已更新，需要重新打开才能继续使用此功能'
     const { confirm } = await showModal({
@@ -28,7 +28,7 @@ async function tell() {
     })
     if (confirm) restart()
   } else showToast({ title: '加载失败，请检查网络后重试', duration: 2000 })
-  isTelling = false
+  isReportingFailedFile = false
 }
 
-export const watchFiles = () => window.addEventListener('vite:preloadError', () => void tell())
+export const watchFiles = () => window.addEventListener('vite:preloadError', () => void reportFailedFile())

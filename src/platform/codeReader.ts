@@ -15,7 +15,7 @@ interface DetectorClass {
 /** Longest side in pixels: enough for a code that fills a third of the picture, and quick on old phones. */
 const LONGEST = 1000
 
-async function ownReader(): Promise<Read | undefined> {
+async function nativeReader(): Promise<Read | undefined> {
   const { BarcodeDetector } = window as { BarcodeDetector?: DetectorClass }
   if (!BarcodeDetector || !(await BarcodeDetector.getSupportedFormats()).length) return undefined
   const detector = new BarcodeDetector()
@@ -39,7 +39,7 @@ async function libraryReader(): Promise<Read> {
   }
 }
 
-export const createReader = async () => (await ownReader()) ?? libraryReader()
+export const createReader = async () => (await nativeReader()) ?? libraryReader()
 
 /** The text of the code in the picture at a path. */
 export async function readPicture(path: string) {

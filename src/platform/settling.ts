@@ -6,14 +6,14 @@ import { popupsOf } from './popup'
 /** Longer than the pause in a double tap. */
 const SETTLING_TIME = 300
 
-const deeds = ref(0)
+const holds = ref(0)
 /** Ignores taps for a moment, since the layout may have shifted under the finger. */
-export const holdTaps = () => void deeds.value++
+export const holdTaps = () => void holds.value++
 
 function viewsOnTop() {
   const page = topPage()
   const views = [page, page && popupsOf(page).at(-1), questions.at(-1), choices.at(-1)]
-  return [...views.map((view) => view?.id), deeds.value].join()
+  return [...views.map((view) => view?.id), holds.value].join()
 }
 
 /**

@@ -1,4 +1,4 @@
-import { ref, shallowRef } from 'vue'
+import { readonly, ref, shallowRef } from 'vue'
 import { ignoreFailure } from '@/common/failure'
 import type { ApiResult } from '@/common/lib/http'
 import { SIGN_IN } from '@/common/paths'
@@ -68,7 +68,7 @@ export function usePageLoad<Answer>(
       if (mine === runs) {
         hasFailed.value = true
         reason.value = (error as Partial<ApiResult> | undefined)?.msg
-        if (isOutdated.value) isLoaded.value = false
+        if (isOutdated.value) clear()
       }
       ignoreFailure(error)
     } finally {
@@ -88,11 +88,28 @@ export function usePageLoad<Answer>(
     return run()
   }
 
+  /** Takes the content off the screen until the next load has succeeded. */
+  function clear() {
+    isLoaded.value = false
+  }
+
   if (gate) useSignInGate()
   if (on === 'load') onLoad(() => whenSignInSettled(run))
   if (on === 'show') onShow(() => whenSignInSettled(run))
 
-  return { answer, isLoaded, isReady, isOutdated, hasFailed, reason, triggered, refresh, load: run, reload }
+  return {
+    answer,
+    isLoaded: readonly(isLoaded),
+    isReady,
+    isOutdated,
+    hasFailed,
+    reason,
+    triggered,
+    refresh,
+    load: run,
+    reload,
+    clear,
+  }
 }
 
 export type PageLoad<Answer> = ReturnType<typeof usePageLoad<Answer>>

@@ -1,5 +1,5 @@
 import { ref } from 'vue'
-import { type ListOptions, type ListPage, usePagedList } from '@/common/use/pagedList'
+import { type ListOptions, type ListPage, usePager } from '@/common/use/pager'
 import { type PageLoadOptions, usePageLoad } from './gate'
 
 /** The data of a `WmList`: a paged list that loads with its page. */
@@ -7,25 +7,26 @@ export function usePageList<Row>(
   load: (page: number) => Promise<ListPage<Row>>,
   options: ListOptions<Row> & PageLoadOptions = {},
 ) {
-  const list = usePagedList(load, options)
+  const list = usePager(load, options)
   const source = usePageLoad(list.reload, options)
-  const restarts = ref(0)
+  /** Counts the calls of `reload`: `WmList` scrolls to its top after each. */
+  const reloads = ref(0)
 
   return {
     ...list,
     source,
-    restarts,
+    reloads,
     keyOf: (row: Row, index: number) => String(options.id?.(row) ?? index),
     /** The next page. After a failed first load, only the retry button asks again. */
     more: async () => (source.isLoaded.value ? list.more() : undefined),
     /** Starts again at the top of page 1, after a change of tab, search or filter. */
     async reload() {
       await source.reload()
-      restarts.value++
+      reloads.value++
     },
     /** Like `reload`, but the old rows leave at once: for tabs whose rows must not stand under another tab. */
     restart() {
-      source.isLoaded.value = false
+      source.clear()
       return source.reload()
     },
   }

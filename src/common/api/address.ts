@@ -24,14 +24,14 @@ interface MapPositions {
   geocodes?: { formatted_address: string; location: string }[]
 }
 
-/** The map service stands outside the backend's rules: no token goes there, its answer comes as it is. */
+/** Calls the map service directly: it must not get our token, and its response has no `code` to check. */
 async function askMap<T>(path: string, data: object) {
   const answer = await request({ url: services.map + path, data })
   return { code: 200, data: answer.data as T }
 }
 
 class Address extends HTTP {
-  /** The address of a position. That of the phone is noted in the query. */
+  /** Looks up the address of a position. With `location`, the phone's coordinates are first written into `query`. */
   async getCityInfo(query: PositionQuery) {
     if (query.location) {
       const { latitude, longitude } = await getLocation()

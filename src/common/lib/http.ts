@@ -59,7 +59,10 @@ declare module '@/platform/events' {
   }
 }
 
-/** Storage keys that belong to a shop or a member. Drafts are not listed: they name their owner and wait for them. */
+/**
+ * Storage keys to remove when the shop changes or the member signs out. Drafts are kept: each is stored with its
+ * owner's id and is only restored for that owner.
+ */
 const SHOP_KEYS = ['adminLogin', 'shopId', 'stocking_post_confirm_data', 'tableThirdParty']
 const MEMBER_KEYS = [CONST.LOGIN_INFO, 'rider_search_filter', 'rider_selected_address', 'dr_confirm']
 

@@ -1,6 +1,6 @@
 import { computed, shallowRef } from 'vue'
 import type { ApiResult } from '@/common/lib/http'
-import type { ListPage } from '@/common/use/pagedList'
+import type { ListPage } from '@/common/use/pager'
 import type { PageLoadOptions } from '@/store/gate'
 import { type PageList, usePageList } from '@/store/pageList'
 

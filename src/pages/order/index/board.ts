@@ -2,7 +2,7 @@ import { computed, reactive, ref, watch } from 'vue'
 import { orderApi } from '@/common/api/order'
 import type { OrderFlags, OrderList, OrderTabId } from '@/common/api/records/order'
 import { useLatestAnswer } from '@/common/use/latestAnswer'
-import { usePagedList } from '@/common/use/pagedList'
+import { usePager } from '@/common/use/pager'
 import { seconds } from '@/platform/clock'
 import { type BoardOrder, boardOrders, keepFlags, untilNextDeadline } from './rows'
 import { tabs } from './tabs'
@@ -51,7 +51,7 @@ export function useBoard(alongside = () => {}) {
   }
 
   const lists = tabs.map(({ id: tab }) =>
-    reactive(usePagedList((page) => readPage(tab, page), { id: ({ id }) => id, renewed: keepFlags })),
+    reactive(usePager((page) => readPage(tab, page), { id: ({ id }) => id, renewed: keepFlags })),
   )
   const tab = computed(() => tabs[current.value]!.id)
   const list = computed(() => lists[current.value]!)

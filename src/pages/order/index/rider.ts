@@ -3,7 +3,7 @@ import { orderApi } from '@/common/api/order'
 import type { RiderOrderList } from '@/common/api/records/order'
 import { ignoreFailure } from '@/common/failure'
 import { useLatestAnswer } from '@/common/use/latestAnswer'
-import { usePagedList } from '@/common/use/pagedList'
+import { usePager } from '@/common/use/pager'
 import { ordersOf } from '@/features/orders/rider/orders'
 import { wait } from '@/platform/clock'
 import { failLocating, useRiderAddress } from './riderAddress'
@@ -45,7 +45,7 @@ export function useRiderBoard(isOnTop: () => boolean) {
   }
 
   const lists = riderTabs.map(({ key }) =>
-    reactive(usePagedList((page) => ask(key, page), { id: (card) => ordersOf(card)[0]?.id })),
+    reactive(usePager((page) => ask(key, page), { id: (card) => ordersOf(card)[0]?.id })),
   )
   const list = computed(() => lists[current.value]!)
 

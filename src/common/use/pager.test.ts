@@ -1,5 +1,5 @@
 import { expect, it, vi } from 'vitest'
-import { usePagedList } from './pagedList'
+import { usePager } from './pager'
 
 /** A backend with two rows a page. A response is computed at request time, even if `hold` delays it. */
 function backend(...ids: number[]) {
@@ -22,7 +22,7 @@ function backend(...ids: number[]) {
     if (isDown) throw undefined
     return answer
   }
-  const list = usePagedList(load, { id: (row) => row })
+  const list = usePager(load, { id: (row) => row })
   return { shop, list }
 }
 
@@ -185,7 +185,7 @@ it('keeps what lies below the pages that it reads again', async () => {
 })
 
 it('ends a list whose backend answers every page with the same rows', async () => {
-  const list = usePagedList(() => Promise.resolve({ rows: [{ name: '粥' }] }))
+  const list = usePager(() => Promise.resolve({ rows: [{ name: '粥' }] }))
   await list.reload()
   await list.more()
   expect(list.status.value).toBe('noMore')

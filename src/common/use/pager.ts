@@ -30,7 +30,7 @@ const PATIENCE = 3000
  * A list that grows page by page. `reload` restarts it at once and ignores pending responses; `renew`
  * and `more` build on the loaded rows, so they run one after the other.
  */
-export function usePagedList<Row>(
+export function usePager<Row>(
   load: (page: number) => Promise<ListPage<Row>>,
   { id: idOf, renewed = (row) => row }: ListOptions<Row> = {},
 ) {
