@@ -4,6 +4,7 @@ import { join } from 'node:path'
 import type { Browser } from '@playwright/test'
 import { build } from 'vite'
 import type { OrderList, ShownOrder } from '../src/common/api/records/order'
+import { listOf } from '../src/common/values'
 import { createDemo } from '../demo/server'
 import { freshFlags } from '../src/features/orders/card/context'
 import { login, memory, median, openPhone, signIn } from './browser'
@@ -26,7 +27,7 @@ async function readOrders(url: string, pages: number) {
       headers: { 'api-key': token },
     })
     const { list } = ((await answer.json()) as { data: OrderList }).data
-    orders.push(...list.map((order) => ({ ...order, ...freshFlags })))
+    orders.push(...listOf(list).map((order) => ({ ...order, ...freshFlags })))
   }
   return orders
 }

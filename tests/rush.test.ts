@@ -1,5 +1,6 @@
 import type { Locator } from '@playwright/test'
 import type { RiderCard, RiderOrderList } from '../src/common/api/records/order'
+import { listOf } from '../src/common/values'
 import { ordersOf } from '../src/features/orders/rider/orders'
 import { expect, type Phone, test } from './app'
 import { BOARD, newOrder } from './orders'
@@ -126,7 +127,7 @@ test("a rider's long list reads page 1 alone at the top, and holds a card that h
     const number = Number(new URL(route.request().url()).searchParams.get('page'))
     pages.push(number)
     const json = (await (await route.fetch()).json()) as { data: RiderOrderList }
-    const card = (sample ??= json.data.list[0]!)
+    const card = (sample ??= listOf(json.data.list)[0]!)
     json.data.total = ids.length
     json.data.list = ids
       .slice(10 * number - 10, 10 * number)

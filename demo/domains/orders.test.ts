@@ -1,6 +1,7 @@
 // @vitest-environment node
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import type { OrderList, OrderTabId, RiderCard, RiderOrderList } from '@/common/api/records/order'
+import { listOf } from '@/common/values'
 import { Answer } from '../domain'
 import { memberByName } from '../people'
 import { DemoWorld } from '../world'
@@ -43,7 +44,7 @@ const badges = {
 const tabsOf = (id: number) =>
   tabs.filter((type) => {
     const { list: rows, yuye_list } = list(type, { id })
-    return [...rows, ...yuye_list].some((order) => order.id === id)
+    return [...listOf(rows), ...listOf(yuye_list)].some((order) => order.id === id)
   })
 
 type Step = [operation: string, params: object, tab: string]
@@ -138,7 +139,7 @@ test('pages hold every order once, and badges count what the tabs list', () => {
   const listed = (type: OrderTabId) => {
     const { count, yuye_list } = list(type, {}, 1001)
     const rows = Array.from({ length: count }, (_, i) => list(type, { page: i + 1 }, 1001).list)
-    return rows.flat().length + yuye_list.length
+    return rows.flat().length + listOf(yuye_list).length
   }
   const board = list('all', {}, 1001)
   for (const tab of Object.keys(badges) as (keyof typeof badges)[]) {
@@ -201,7 +202,7 @@ test('a rider grabs an order, picks it up and delivers it', () => {
   const board = (type: number) => ask('GET /api/pos/riderAppOrder', { type }, 1001, uid) as RiderOrderList
   const idsOn = ({ order }: RiderCard) =>
     order.flatMap((item) => ('order' in item ? item.order.map((one) => one.id) : item.id))
-  const tabOf = () => [1, 2, 5, 3, 4].filter((type) => board(type).list.flatMap(idsOn).includes(id))
+  const tabOf = () => [1, 2, 5, 3, 4].filter((type) => listOf(board(type).list).flatMap(idsOn).includes(id))
   const act = (dostring: string, by = uid) =>
     ask('POST /api/pos/dealOrder', { dostring, rider_ids: String(id), photos: ['/a.jpg'] }, 1001, by)
 
@@ -213,7 +214,7 @@ test('a rider grabs an order, picks it up and delivers it', () => {
   expect([tabOf(), tabsOf(id)]).toEqual([[5], ['is_send']])
   act('songda')
   expect([tabOf(), tabsOf(id)]).toEqual([[3], ['over']])
-  expect(list('over').list.find((order) => order.id === id)?.zt_send_status, 'no longer under way').toBe(3)
+  expect(listOf(list('over').list).find((order) => order.id === id)?.zt_send_status, 'no longer under way').toBe(3)
 })
 
 test('a new order rings with the sound of its kind', () => {

@@ -5,6 +5,15 @@ export type Scalar = string | number | boolean | null | undefined
 /** A number as the backend sent it, or the text that was typed in its place. */
 export type Figure = number | string
 
+/** A list as the backend sends it: an empty one may also be null, missing or "". */
+export type MaybeList<T> = T[] | null | undefined | ''
+
+export const listOf = <T>(list: MaybeList<T>): T[] => list || []
+
+/** A template tag that gives "" when a value is null or missing, so that ifKnown`￥${cost}` is never "￥null". */
+export const ifKnown = (texts: TemplateStringsArray, ...values: Scalar[]) =>
+  values.some((value) => value === null || value === undefined) ? '' : String.raw({ raw: texts }, ...values)
+
 /** Not missing, "", 0, false or null. The texts "0" and "0.00" are set. */
 export const isSet = <T>(value: T): value is Exclude<T, undefined | null | false | '' | 0> => Boolean(value)
 

@@ -1,10 +1,10 @@
 import { ref } from 'vue'
-import { type ListOptions, type ListPage, usePager } from '@/common/use/pager'
+import { type ListOptions, type LoadedPage, usePager } from '@/common/use/pager'
 import { type PageLoadOptions, usePageLoad } from './gate'
 
 /** The data of a `WmList`: a paged list that loads with its page. */
 export function usePageList<Row>(
-  load: (page: number) => Promise<ListPage<Row>>,
+  load: (page: number) => Promise<LoadedPage<Row>>,
   options: ListOptions<Row> & PageLoadOptions = {},
 ) {
   const list = usePager(load, options)

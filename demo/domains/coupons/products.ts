@@ -1,6 +1,6 @@
 /** What the lists and the counter know of a coupon product, whatever its kind. */
 import type { MealGroup } from '@/common/api/records/writeOff'
-import { fromCents, toCents } from '@/common/values'
+import { fromCents, listOf, toCents } from '@/common/values'
 import type { Call } from '../../domain'
 import { setMealOf } from './setMeals'
 import { couponsOf, type DemoCoupon, recordOf } from './store'
@@ -13,11 +13,11 @@ export const liveProducts = ({ world, shopId }: Call) =>
 
 function mealOf(call: Call, { id, kind, record }: DemoCoupon): MealGroup[] {
   if (kind === 3)
-    return setMealOf(call, id).choicedishes.map(({ type_name, goodsid }) => ({
+    return listOf(setMealOf(call, id).choicedishes).map(({ type_name, goodsid }) => ({
       type: type_name,
       goods: goodsid.map(({ name, count }) => ({ name, num: count })),
     }))
-  return kind === 4 || kind === 7 ? [{ type: '套餐内容', goods: record.goods_json_juan ?? [] }] : []
+  return kind === 4 || kind === 7 ? [{ type: '套餐内容', goods: listOf(record.goods_json_juan) }] : []
 }
 
 /** Yuan: what the customer pays, and what that is worth. Nothing for a coupon that only takes something off. */

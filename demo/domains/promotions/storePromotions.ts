@@ -11,7 +11,7 @@ import type {
   Stored,
 } from '@/common/api/records/promotions'
 import { dayFromToday } from '@/common/dates'
-import { fromCents, toCents } from '@/common/values'
+import { fromCents, listOf, toCents } from '@/common/values'
 import { answer, type Call, type Domain, Refusal, type World } from '../../domain'
 import { inMenuForm } from '../counter/menu'
 import { goodsOnSale } from '../goods/catalogue'
@@ -94,6 +94,6 @@ export const storePromotions: Domain = {
   'GET /api/pos/shopGoodList': (call) =>
     inMenuForm(call, goodsOnSale(call.world, call.shopId)).map((category) => ({
       ...category,
-      det: category.det.map((goods) => withDiscount(call, goods)),
+      det: listOf(category.det).map((goods) => withDiscount(call, goods)),
     })),
 }

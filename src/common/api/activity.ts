@@ -1,12 +1,13 @@
 import { call, get, HTTP, type Id, type PageData, post } from '@/common/lib/http'
+import type { MaybeList } from '@/common/values'
 import type {
   CashBatch,
   CashRule,
   CrushedCoupon,
   CrushedEntry,
-  Lottery,
   LotteryRow,
   PrizeCoupon,
+  StoredLottery,
 } from './records/campaigns'
 import type { CouponFigures, CouponProduct, CouponRecord, SetMeal, SoldCoupon } from './records/coupon'
 import type { MenuCategory } from './records/menu'
@@ -130,14 +131,14 @@ class Activity extends HTTP {
 
   /** The members whose channels can hand out coupons, and the days of the claim rule. */
   clerkList() {
-    return this.request<unknown, { coupon_data: { id: Id; uid: Id }[]; set: number }>({
+    return this.request<unknown, { coupon_data: MaybeList<{ id: Id; uid: Id }>; set: number }>({
       url: '/api/pos/clerkList',
     })
   }
 
   /** The shop's goods to choose from, by category. */
   shopGoodList(shopid: Id) {
-    return this.request<MenuCategory<DiscountedGoods>[]>({ url: '/api/pos/shopGoodList', data: { shopid } })
+    return this.request<MaybeList<MenuCategory<DiscountedGoods>>>({ url: '/api/pos/shopGoodList', data: { shopid } })
   }
 
   // Vouchers, group-buy, business-circle and reservation coupons
@@ -262,7 +263,7 @@ class Activity extends HTTP {
   /** One page of the shop's lotteries; counts lotteries, not pages. */
   shopDrawList = get<PageData<LotteryRow>, 'page' | 'limit'>('/api/pos/shopDrawList')
   /** One lottery. */
-  drawInfo = get<Lottery, 'id'>('/api/pos/drawInfo')
+  drawInfo = get<StoredLottery, 'id'>('/api/pos/drawInfo')
 
   /** Saves a lottery; an empty id makes a new one. */
   drawCreate = post<

@@ -52,7 +52,7 @@ class Login extends HTTP {
   }
 
   /** What the sign-in page offers. */
-  getLoginConfig = call<{ show_quick_login?: number }>('/api/wxsite/getLoginConfig')
+  getLoginConfig = call<{ show_quick_login?: number } | null>('/api/wxsite/getLoginConfig')
 
   /** Signs in from the mini-program; an invitation that waits in the storage goes along once. */
   bindWeApp(data: object) {

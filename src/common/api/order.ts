@@ -12,7 +12,7 @@ import type {
 import type { OrderDetailInfo } from '@/common/api/records/orderDetail'
 import type { ShopRelation } from '@/common/api/records/shop'
 import type { BusyCourier, NearbyPoints } from '@/common/api/records/station'
-import type { MergeRevInfo } from '@/common/api/records/stocking'
+import type { MergeRevAnswer } from '@/common/api/records/stocking'
 import { type ApiResult, call, get, HTTP, type Id, post } from '@/common/lib/http'
 
 interface SpeechToken {
@@ -249,7 +249,7 @@ class Order extends HTTP {
   >('/api/pos/dealReservationOrder')
 
   /** The stocking of a reservation and the orders it can be merged with. */
-  mergeRevOrder = get<MergeRevInfo, 'id'>('/api/pos/mergeRevOrder')
+  mergeRevOrder = get<MergeRevAnswer, 'id'>('/api/pos/mergeRevOrder')
   /** Merges orders (ids joined by commas) into one; answers with its number. */
   mergeRevdno = post<string, 'id' | 'ids'>('/api/pos/mergeRevdno')
   /** Confirms (1) or refuses (2) the customer's relation to the shop. */

@@ -2,6 +2,7 @@ import { config, CONST } from '@/common/config'
 import { safeJsonParse } from '@/common/json'
 import { $WS } from '@/common/lib/webSocket'
 import { SIGN_IN } from '@/common/paths'
+import type { MaybeList } from '@/common/values'
 import { dismissDialogs } from '@/platform/dialog'
 import { emitEvent } from '@/platform/events'
 import { getCurrentPages, reLaunch } from '@/platform/navigation'
@@ -24,7 +25,7 @@ export type Params<K extends string> = string extends K ? object : { [key in K]?
 
 /** A list answer: the rows and, for most lists, the number of pages. */
 export interface PageData<Row> {
-  list: Row[]
+  list: MaybeList<Row>
   count: number
 }
 

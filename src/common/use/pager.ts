@@ -1,5 +1,6 @@
 import { computed, shallowRef } from 'vue'
 import { ignoreFailure } from '@/common/failure'
+import { listOf, type MaybeList } from '@/common/values'
 import { wait } from '@/platform/clock'
 
 export interface ListPage<Row> {
@@ -9,6 +10,9 @@ export interface ListPage<Row> {
   /** How many rows there are. */
   total?: number
 }
+
+/** A page as a loader gives it, with the backend's list unchecked. */
+export type LoadedPage<Row> = Omit<ListPage<Row>, 'rows'> & { rows: MaybeList<Row> }
 
 export interface ListOptions<Row> {
   /** Identifies a row. A row that arrives again replaces its older copy. */
@@ -31,7 +35,7 @@ const PATIENCE = 3000
  * and `more` build on the loaded rows, so they run one after the other.
  */
 export function usePager<Row>(
-  load: (page: number) => Promise<ListPage<Row>>,
+  load: (page: number) => Promise<LoadedPage<Row>>,
   { id: idOf, renewed = (row) => row }: ListOptions<Row> = {},
 ) {
   const id = idOf ?? ((row: Row) => row)
@@ -61,7 +65,8 @@ export function usePager<Row>(
 
   async function ask(from: number, to: number): Promise<{ answers: ListPage<Row>[]; from: number }> {
     const before = changes
-    const answers = await Promise.all(Array.from({ length: to - from + 1 }, (_, index) => load(from + index)))
+    const loaded = await Promise.all(Array.from({ length: to - from + 1 }, (_, index) => load(from + index)))
+    const answers = loaded.map((answer) => ({ ...answer, rows: listOf(answer.rows) }))
     if (before === changes) return { answers, from }
     // A row changed meanwhile: the pages may hold its old state, and later rows may have moved up a page.
     return ask(Math.max(1, from - most), to)

@@ -3,7 +3,7 @@ import type { InjectionKey, Ref } from 'vue'
 const BLOCK = 10
 
 /** The goods of a category in blocks of a screenful. */
-export const blocksOf = <Goods>(goods: Goods[] = []) =>
+export const blocksOf = <Goods>(goods: Goods[]) =>
   Array.from({ length: Math.ceil(goods.length / BLOCK) }, (_, index) =>
     goods.slice(index * BLOCK, (index + 1) * BLOCK),
   )

@@ -1,5 +1,5 @@
 import type { MenuGoods, MenuOption } from '@/common/api/records/menu'
-import { fromCents, sameCode, sumYuan, toCents } from '@/common/values'
+import { fromCents, listOf, sameCode, sumYuan, toCents } from '@/common/values'
 
 /** A goods item with the options chosen for it. */
 export interface GoodsChoice {
@@ -14,12 +14,12 @@ export const hasOptions = ({ have_det }: Pick<MenuGoods, 'have_det'>) => sameCod
 
 /** A required group without options offers nothing to choose, so it does not count. */
 export const requiredGroups = ({ product_attr }: MenuGoods) =>
-  product_attr?.required?.filter(({ childs }) => childs?.length) ?? []
+  listOf(product_attr?.required).filter(({ childs }) => listOf(childs).length)
 
 /** Plain goods as they are; goods with options with the first one of each required group. */
 export const firstChoice = (goods: MenuGoods): GoodsChoice => ({
   goods,
-  required: hasOptions(goods) ? requiredGroups(goods).map(({ childs }) => childs[0]!) : [],
+  required: hasOptions(goods) ? requiredGroups(goods).map(({ childs }) => listOf(childs)[0]!) : [],
   optional: [],
 })
 

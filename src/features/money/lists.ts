@@ -1,13 +1,13 @@
 import { computed, shallowRef } from 'vue'
 import type { ApiResult } from '@/common/lib/http'
-import type { ListPage } from '@/common/use/pager'
+import type { LoadedPage } from '@/common/use/pager'
 import type { PageLoadOptions } from '@/store/gate'
 import { type PageList, usePageList } from '@/store/pageList'
 
 /** A paged list whose responses also carry figures, such as a balance or a month's total. */
 export function useListWithFigures<Data, Row>(
   request: (page: number) => Promise<ApiResult<Data>>,
-  pageOf: (data: Data) => ListPage<Row>,
+  pageOf: (data: Data) => LoadedPage<Row>,
   options: PageLoadOptions = {},
 ) {
   const figures = shallowRef<Data>()

@@ -1,4 +1,5 @@
 import type { Id } from '@/common/lib/http'
+import type { MaybeList } from '@/common/values'
 
 /** How far the member is on the way to becoming a trainer or a reviewer. */
 export interface ApplicationStatus {
@@ -114,8 +115,8 @@ export interface TraineeRow {
 
 export interface TraineeList {
   /** All open requests, with every page. */
-  apply: TraineeRow[]
-  trainee: TraineeRow[]
+  apply: MaybeList<TraineeRow>
+  trainee: MaybeList<TraineeRow>
   /** Pages of trainees. */
   num: number
 }

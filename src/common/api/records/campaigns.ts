@@ -1,6 +1,6 @@
 /** The platform's activities: flash sale, free meal, lottery and new-store cash coupons. */
 import type { Id } from '@/common/lib/http'
-import type { Figure } from '@/common/values'
+import type { Figure, MaybeList } from '@/common/values'
 
 /** 0 is off: closed to new customers, only for new customers, pinned among the influencers' coupons. */
 export type CrushedFlag = 'new_member_limit' | 'is_new_member' | 'is_top'
@@ -49,6 +49,12 @@ export interface Lottery extends Omit<LotteryRow, 'status'> {
   reward_list: Prize[]
   /** The members through whose shares customers take part. Saved joined by commas. */
   channel_ids: Id[]
+}
+
+/** A lottery as it is read. */
+export interface StoredLottery extends Omit<Lottery, 'reward_list' | 'channel_ids'> {
+  reward_list: MaybeList<Prize>
+  channel_ids: MaybeList<Id>
 }
 
 export interface PrizeCoupon {

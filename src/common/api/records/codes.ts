@@ -17,9 +17,9 @@ export interface ClerkCodeInfo {
   use_type: number
   /** 0: the shop can manage the code. */
   is_external: number
-  external_invitecode: string
+  external_invitecode: string | null
   /** Yuan. */
-  stock_balance: string
+  stock_balance: string | null
 }
 
 /** What the backend tells about a code that has just been scanned. */
@@ -79,8 +79,8 @@ export interface ActivationRequest extends Pick<ActivationRow, 'status'> {
 
 /** A change of the stock balance of an external pay-the-bill code, in yuan. */
 export interface BalanceChange {
-  balance_before: string
-  balance_after: string
+  balance_before: string | null
+  balance_after: string | null
   /** Display text. */
   create_time: string
   operator_uid: Id

@@ -1,5 +1,5 @@
 import type { Id } from '@/common/lib/http'
-import type { Figure } from '@/common/values'
+import type { Figure, MaybeList } from '@/common/values'
 
 /** One dish of a set meal that is typed in freely. */
 export interface TypedDish {
@@ -101,13 +101,13 @@ export interface CouponRecord
   use_time_one?: string
   use_time_two?: string
   /** "HH:mm~HH:mm" */
-  part_time?: string[] | null
+  part_time?: MaybeList<string>
   user_consume_config?: string | Partial<ConsumeConfig> | null
   /** Issue channels and receiving channels, each joined by commas. */
   isuse_method?: Figure
   channel_ids?: Figure
   imgurl?: string
-  goods_json_juan?: TypedDish[] | null
+  goods_json_juan?: MaybeList<TypedDish>
   goods_name?: string
   /** These three are saved as `product`, `numberofdiners` and `typeofmeal`. */
   product_ids?: string
@@ -181,5 +181,5 @@ export interface SetMeal {
   /** The number of different dishes. */
   dishesallnum: Figure
   dishesallprice: Figure
-  choicedishes?: SetMealGroup[]
+  choicedishes?: MaybeList<SetMealGroup>
 }

@@ -1,5 +1,5 @@
 import type { Id } from '@/common/lib/http'
-import type { Figure } from '@/common/values'
+import type { Figure, MaybeList } from '@/common/values'
 
 export interface GoodsCategory {
   id: Id
@@ -86,7 +86,7 @@ export interface GoodsInfo {
   purchase_limit: Figure
   day_limit: Figure
   have_det: Figure
-  product_attr: SpecGroup[]
+  product_attr: MaybeList<SpecGroup>
   /** Codes of the sale channels joined by commas. */
   sell_type: string
   /** The stage set-up of self-pickup goods, and the item's own copy of its content as JSON text. */

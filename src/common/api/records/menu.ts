@@ -1,5 +1,5 @@
 import type { Id } from '@/common/lib/http'
-import type { Figure } from '@/common/values'
+import type { Figure, MaybeList } from '@/common/values'
 
 export interface MenuOption {
   id: Id
@@ -11,7 +11,7 @@ export interface MenuOption {
 
 export interface MenuGroup {
   name: string
-  childs: MenuOption[]
+  childs: MaybeList<MenuOption>
 }
 
 /** A goods item as menus and pickers show it. */
@@ -26,20 +26,20 @@ export interface MenuGoods {
   sellcount: Figure
   /** 1 when it has options. */
   have_det: Figure
-  product_attr?: { required?: MenuGroup[]; not_required?: MenuGroup[] } | null
+  product_attr?: { required?: MaybeList<MenuGroup>; not_required?: MaybeList<MenuGroup> } | null
 }
 
 export interface MenuCategory<Goods = MenuGoods> {
   id: Id
   name: string
-  det: Goods[]
+  det: MaybeList<Goods>
 }
 
 /** The menu that the shop's customers see. */
 export interface ShopMenu {
   /** `goodattrdefault` is the unit word after each price. */
   shopinfo: { shopname: string; goodattrdefault: string }
-  goodstype: MenuCategory[]
+  goodstype: MaybeList<MenuCategory>
 }
 
 export interface CartLine {

@@ -1,4 +1,5 @@
 import type { PageData } from '@/common/lib/http'
+import type { MaybeList } from '@/common/values'
 
 /** The board's list that an order belongs to. */
 export type OrderListName = 'wait' | 'waitsend' | 'is_send' | 'over' | 'refund' | 'cancel'
@@ -247,7 +248,7 @@ interface WaitsendCounts {
 /** One page of a tab: `count` is the number of pages. */
 export interface OrderList extends PageData<OrderInfo>, OrderBadges {
   /** The reservation orders, folded ones too. */
-  yuye_list: OrderInfo[]
+  yuye_list: MaybeList<OrderInfo>
   /** Addresses that wait for a delivery. */
   address_count: number
   /** 1: the list can be sorted by supplier. */
@@ -280,7 +281,7 @@ export interface ParcelOrder {
 export interface ParcelAlert {
   /** 1: there are orders to offer. */
   alert_status: number
-  list: ParcelOrder[]
+  list: MaybeList<ParcelOrder>
   /** 1: the shop is a self-pickup station. */
   is_ziti?: number
 }
@@ -295,11 +296,11 @@ export interface EstimatedFreight {
   /** Not empty: the balance has to be topped up first. */
   tips: string
   dada_balance: string
-  budget_dada: string
-  budget_dada_especial: string
-  budget_judan: string
-  budget_judan_max: string
-  budget_judan_list?: CourierBrand[]
+  budget_dada: string | null
+  budget_dada_especial: string | null
+  budget_judan: string | null
+  budget_judan_max: string | null
+  budget_judan_list?: MaybeList<CourierBrand>
 }
 
 export interface CourierBrand {
@@ -310,7 +311,7 @@ export interface CourierBrand {
 
 /** One page of a rider's board: `total` is the number of cards. */
 export interface RiderOrderList extends Pick<OrderBadges, 'wait_num' | 'send_num' | 'over_num'> {
-  list: RiderCard[]
+  list: MaybeList<RiderCard>
   total: number
 }
 
@@ -385,6 +386,6 @@ export interface SamePlaceOrder {
 }
 
 export interface SamePlaceOrders {
-  list: SamePlaceOrder[]
+  list: MaybeList<SamePlaceOrder>
   delivery_line_no?: string
 }

@@ -1,4 +1,4 @@
-import type { Figure } from '@/common/values'
+import type { Figure, MaybeList } from '@/common/values'
 import type { Place } from './order'
 
 interface Point {
@@ -24,7 +24,7 @@ export interface NearbyPoint extends Point, Place {
 export interface NearbyPoints {
   /** An empty record when the order's own point is not known. */
   current?: NearbyPoint | { id?: undefined }
-  list?: NearbyPoint[]
+  list?: MaybeList<NearbyPoint>
 }
 
 /** A courier with accepted orders that are not delivered yet. */

@@ -1,3 +1,4 @@
+import type { MaybeList } from '@/common/values'
 import type { OrderGoods } from './order'
 import type { OrderDetailInfo } from './orderDetail'
 
@@ -36,6 +37,15 @@ export interface MergeRevInfo {
   zt_show_list: GroupBuyOrder[]
 }
 
+/** The same as it arrives, where the lists and the collecting phone may be absent. */
+export interface MergeRevAnswer extends Omit<MergeRevInfo, 'photos' | 'buyerphone' | 'list' | 'show_list' | 'zt_show_list'> {
+  photos: MaybeList<string>
+  buyerphone?: string | null
+  list: MaybeList<MergeRevOrder>
+  show_list: MaybeList<MergeRevOrder>
+  zt_show_list: MaybeList<GroupBuyOrder>
+}
+
 /** Enough of an order to ask whether its buyer is a friend of the customer. */
 export interface FriendOrder {
   id: number
@@ -71,7 +81,7 @@ export interface GroupBuyOrder {
   /** 1: the customer left a remark. */
   content_status: number
   shelf_number: string
-  order_goods: OrderGoods[]
+  order_goods: MaybeList<OrderGoods>
   /** The station's note. */
   ziti_desc: string
 }

@@ -1,7 +1,7 @@
 import type { ConsumeConfig, CouponRecord } from '@/common/api/records/coupon'
 import { WEEKDAYS } from '@/common/dates'
 import type { Id } from '@/common/lib/http'
-import { sameCode } from '@/common/values'
+import { listOf, type MaybeList, sameCode } from '@/common/values'
 import { safeJsonParse } from '@/common/json'
 import {
   all,
@@ -44,6 +44,7 @@ function readValidDays(value: unknown) {
 
 const choice: Codec = { read: (value, initial) => Number(value) || initial }
 const orInitial: Codec = { read: (value, initial) => value ?? initial }
+const list: Codec = { read: (value) => listOf(value as MaybeList<unknown>) }
 const codeList: Codec = {
   read: (value) =>
     String(value ?? '')
@@ -80,8 +81,6 @@ const codecsOf = ({ isPaid }: FormSpec): Partial<Record<Field, Codec>> => ({
       'endtime',
       'lx_begin_time',
       'lx_end_time',
-      'part_time',
-      'goods_json_juan',
       'coupon_name',
       'imgurl',
       'numberofdiners',
@@ -90,6 +89,7 @@ const codecsOf = ({ isPaid }: FormSpec): Partial<Record<Field, Codec>> => ({
     ],
     orInitial,
   ),
+  ...all(['part_time', 'goods_json_juan'], list),
   ...all(['isuse_method', 'channel_ids'], codeList),
   ...all(['iffective', 'yxtime'], { read: readValidDays }),
   ...all(['use_time_one', 'use_time_two'], {

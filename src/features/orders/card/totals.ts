@@ -1,5 +1,5 @@
 import type { OrderListName, ShownOrder } from '@/common/api/records/order'
-import { sameCode } from '@/common/values'
+import { ifKnown, sameCode } from '@/common/values'
 import { isDesignated, isReservation } from '../kinds'
 import type { CardContext } from './context'
 
@@ -32,7 +32,7 @@ export function totalsOf(order: ShownOrder, { variant }: CardContext): Totals {
   const notes = isGoods ? [`共${order.order_goods?.length ?? 0}件`] : []
   if (isGoods && isOrderCard) notes.push(`下单${order.posttime}`)
   return {
-    amount: `￥${order.allcost}`,
+    amount: ifKnown`￥${order.allcost}`,
     isPaid: sameCode(order.paystatus, 1),
     isCashOnDelivery:
       isGoods &&

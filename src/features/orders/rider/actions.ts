@@ -3,7 +3,7 @@ import type { RiderOrderItem, RiderPlace } from '@/common/api/records/order'
 import { $navTo, $showModal, $toast } from '@/common/page'
 import { openForResult } from '@/common/use/openForResult'
 import { perform } from '@/common/use/perform'
-import { sameCode } from '@/common/values'
+import { listOf, sameCode } from '@/common/values'
 import { copyText } from '@/platform/clipboard'
 import { showModal } from '@/platform/dialog'
 import { topPage } from '@/platform/navigation'
@@ -26,7 +26,7 @@ export async function pickup(shopid: number, quhuoOrderids: number[]) {
   const { data } = await perform(() =>
     orderApi.riderSamePickupList({ shopid, order_ids: quhuoOrderids.join(',') }),
   )
-  return openPopup(PickupPopup, { quhuoOrderids, samePickupOrders: data.list })
+  return openPopup(PickupPopup, { quhuoOrderids, samePickupOrders: listOf(data.list) })
 }
 
 export const isInArrears = (order?: RiderOrderItem) => sameCode(order?.is_arrears, 1)
@@ -37,7 +37,7 @@ export async function service(order: RiderOrderItem) {
   const { data } = await perform(() => orderApi.riderSameDeliveryList({ order_id: order.id }))
   return openPopup(ServicePopup, {
     orderid: order.id,
-    sameDeliveryOrders: data.list,
+    sameDeliveryOrders: listOf(data.list),
     deliveryLineNo: data.delivery_line_no,
   })
 }

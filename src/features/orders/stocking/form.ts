@@ -10,6 +10,7 @@ import { callCustomer } from '../popups/callCustomer'
 import FriendPopup from './FriendPopup.vue'
 import {
   formOf,
+  infoOf,
   mergedRequestOf,
   ordersToMerge,
   requestOf,
@@ -38,7 +39,7 @@ export function useStockingForm(id: string, isChange: boolean) {
   const read = () => orderApi.mergeRevOrder({ id })
 
   async function initList() {
-    info.value = (await read()).data
+    info.value = infoOf((await read()).data)
   }
 
   async function init() {
@@ -79,7 +80,8 @@ export function useStockingForm(id: string, isChange: boolean) {
 
   /** Decides by the orders as they are now: another phone may have changed them. */
   const { run: check, isBusy: isChecking } = useAction(read, {
-    async then({ data }) {
+    async then(answer) {
+      const data = infoOf(answer.data)
       const friends = unconfirmedFriends(data, form.value!)
       const orders = ordersToMerge(data, form.value!)
       info.value = data

@@ -1,5 +1,5 @@
-import type { FriendOrder, MergeRevInfo } from '@/common/api/records/stocking'
-import { sameCode } from '@/common/values'
+import type { FriendOrder, MergeRevAnswer, MergeRevInfo } from '@/common/api/records/stocking'
+import { listOf, sameCode } from '@/common/values'
 
 /** What the station enters about the stocking of a reservation. */
 export interface StockingForm {
@@ -22,6 +22,15 @@ export interface StockingRequest extends Pick<StockingForm, 'number' | 'text' | 
   kdAll?: number | ''
   tgAll?: ''
 }
+
+export const infoOf = (answer: MergeRevAnswer): MergeRevInfo => ({
+  ...answer,
+  photos: listOf(answer.photos),
+  buyerphone: answer.buyerphone ?? '',
+  list: listOf(answer.list),
+  show_list: listOf(answer.show_list),
+  zt_show_list: listOf(answer.zt_show_list),
+})
 
 /** The order is on its way or done: the form only shows it. */
 export const isSettled = ({ status }: MergeRevInfo) => status >= 3

@@ -1,5 +1,5 @@
 import type { OrderInfo } from '@/common/api/records/order'
-import { sameCode } from '@/common/values'
+import { ifKnown, sameCode } from '@/common/values'
 import type { Button } from '@/features/orders/card/buttons/button'
 import type { Tone } from '@/features/orders/card/progress'
 import { parcelKind } from '@/features/orders/format'
@@ -50,7 +50,7 @@ function pickupLines({ designated_name_status: place, designated_info }: OrderIn
   const { business_info: shop, user_info: person } = designated_info ?? {}
   if (sameCode(place, 1) && shop) return [{ text: shop.name, badge: '已确认' }, { text: shop.address }]
   if (sameCode(place, 2) && person)
-    return [{ text: `提货人—${person.name}`, badge: '已确认' }, { text: `电话 ${person.phone}` }]
+    return [{ text: ifKnown`提货人—${person.name}`, badge: '已确认' }, { text: ifKnown`电话 ${person.phone}` }]
   return []
 }
 
@@ -58,20 +58,20 @@ function linesOf(order: OrderInfo) {
   const { qishou, bindPhone, isqueren } = order
   const isParcel = isReservation(order)
   const isOwn = !isDesignated(order)
-  const numbered = (kind = '') => ({ text: `${kind}#${order.daycode} 时间：${order.posttime}` })
-  const table = isAtTable(order) && `用餐人数:${order.people_number} 桌号:${order.buycode}`
+  const numbered = (kind = '') => ({ text: spaced(kind + ifKnown`#${order.daycode}`, ifKnown`时间：${order.posttime}`) })
+  const table = isAtTable(order) && spaced(ifKnown`用餐人数:${order.people_number}`, ifKnown`桌号:${order.buycode}`)
   return present<Line>([
     isOwn && isBill(order) && numbered('直接买单'),
     isOwn && isParcel && { text: '取件手机：', phone: order.revphone, isCopyable: true },
     isOwn && !isParcel && numbered(orderType[order.order_type]),
-    isParcel && { text: `${parcelKind(order)}：${order.reservation_time}` },
+    isParcel && { text: `${parcelKind(order)}：${order.reservation_time ?? ''}` },
     bindPhone && { text: '下单手机：', phone: bindPhone },
-    isParcel && { text: `订单时间：${order.addtime}` },
+    isParcel && { text: ifKnown`订单时间：${order.addtime}` },
     !isOwn && numbered('自提'),
     { text: order.address },
     !isParcel &&
       !sameCode(order.designated_name_status, 2) && { text: spaced(order.buyername, order.buyerphone) },
-    !isParcel && { text: spaced(`第${order.order_num}次下单`, table) },
+    !isParcel && { text: spaced(ifKnown`第${order.order_num}次下单`, table) },
     ...(isOwn ? [] : pickupLines(order)),
     qishou && {
       text: spaced(qishou.psusername && `骑手- ${qishou.psusername}`, qishou.psphone),
@@ -124,10 +124,10 @@ function progressButtons(order: OrderInfo, { isRefundTab, isOwner }: Context): H
 export function historyCard(order: OrderInfo, context: Context) {
   const isParcel = isReservation(order)
   return {
-    number: isParcel ? `#${order.daycode}` : '',
+    number: isParcel ? ifKnown`#${order.daycode}` : '',
     tags: tagsOf(order, context),
     lines: linesOf(order),
-    amount: isParcel ? '' : `￥${order.allcost}`,
+    amount: isParcel ? '' : ifKnown`￥${order.allcost}`,
     payment: sameCode(order.isqueren, 0) ? '' : order.payresult,
     buttons: present<HistoryButton>([
       isWriteOff(order) && sameCode(order.status, 3) && { text: '撤销核销', request: { name: 'backHX' } },

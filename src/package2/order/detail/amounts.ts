@@ -1,12 +1,12 @@
 import type { AmountRow, OrderDetailInfo } from '@/common/api/records/orderDetail'
-import { isSet, sameCode } from '@/common/values'
+import { type Figure, ifKnown, isSet, listOf, type MaybeList, sameCode } from '@/common/values'
 import type { Fact } from '@/components'
 import { isBill, isErrand, isWriteOff } from '@/features/orders/kinds'
 import { isDineIn, isPaid } from './detail'
 
-const row = (label: string, yuan: string | number): Fact => ({ label, value: `￥${yuan}` })
-const sum = (label: string, yuan: string | number): Fact => ({ ...row(label, yuan), tone: 'strong' })
-const rows = (list?: AmountRow[]) => (list ?? []).map(({ receive_name, money }) => row(receive_name, money))
+const row = (label: string, yuan?: Figure | null): Fact => ({ label, value: ifKnown`￥${yuan}` })
+const sum = (label: string, yuan?: Figure | null): Fact => ({ ...row(label, yuan), tone: 'strong' })
+const rows = (list: MaybeList<AmountRow>) => listOf(list).map(({ receive_name, money }) => row(receive_name, money))
 const onlyIf = (condition: boolean, ...facts: Fact[]) => (condition ? facts : [])
 
 function feesOf(info: OrderDetailInfo): Fact[] {
@@ -25,8 +25,8 @@ function feesOf(info: OrderDetailInfo): Fact[] {
 }
 
 function discountsOf(info: OrderDetailInfo): Fact[] {
-  const discounts = (info.discount_list ?? []).map(({ receive_name, money }) =>
-    row(receive_name, `${Number(money) ? '-' : ''}${money}`),
+  const discounts = listOf(info.discount_list).map(({ receive_name, money }) =>
+    row(receive_name, Number(money) ? `-${money}` : money),
   )
   return [...onlyIf(!isWriteOff(info), ...discounts), sum('优惠金额', info.discount_amount)]
 }

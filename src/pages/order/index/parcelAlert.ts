@@ -2,7 +2,7 @@ import { ref, shallowReactive } from 'vue'
 import { orderApi } from '@/common/api/order'
 import type { ParcelOrder } from '@/common/api/records/order'
 import { ignoreFailure } from '@/common/failure'
-import { sameCode } from '@/common/values'
+import { listOf, sameCode } from '@/common/values'
 import OrderAllCompletion from '@/features/orders/popups/OrderAllCompletion.vue'
 import { usePage } from '@/platform/page'
 import { openPopup } from '@/platform/popup'
@@ -27,7 +27,7 @@ export function useParcelAlert() {
     isStation.value = Number(data.is_ziti ?? 1) === 1
     // Ignore a stale response: it was requested before the user answered the popup.
     if (before !== settled) return
-    popup.parcels = sameCode(data.alert_status, 1) ? data.list : []
+    popup.parcels = sameCode(data.alert_status, 1) ? listOf(data.list) : []
     if (isOpen || !popup.parcels.length) return
     isOpen = true
     await openPopup(OrderAllCompletion, popup, page)

@@ -1,5 +1,5 @@
 import type { OrderInfo, OrderList, OrderTabId, ShownOrder } from '@/common/api/records/order'
-import { sameCode } from '@/common/values'
+import { listOf, sameCode } from '@/common/values'
 import { type CardVariant, freshFlags } from '@/features/orders/card/context'
 
 /** An order on the board, with the kind of card that it gets there. */
@@ -38,10 +38,10 @@ export function boardOrders(
     variant,
     _overtime: tab === 'wait' && hasDeadline(order) && order.overtime - now < WARNING,
   })
-  const reservations = [...yuye_list].sort((one, other) => rankOf(one) - rankOf(other))
+  const reservations = [...listOf(yuye_list)].sort((one, other) => rankOf(one) - rankOf(other))
   return [
     ...reservations.map((order) => show(order, rankOf(order) < 2 ? 'folded' : 'reservation')),
-    ...list.map((order) => show(order, 'order')),
+    ...listOf(list).map((order) => show(order, 'order')),
   ]
 }
 

@@ -3,7 +3,7 @@ import { activityApi } from '@/common/api/activity'
 import type { SetMeal } from '@/common/api/records/coupon'
 import { ignoreFailure } from '@/common/failure'
 import type { Id } from '@/common/lib/http'
-import type { Figure } from '@/common/values'
+import { type Figure, listOf } from '@/common/values'
 import { currentShopId } from '@/store/activity'
 
 declare module '@/platform/events' {
@@ -34,7 +34,7 @@ export function useSetMeal(id: Id) {
     // Ignore a stale response: the meal has been changed since.
     if (request !== newestRequest) return
     meal.value = data
-    const dishes = data?.choicedishes?.flatMap(({ goodsid }) => goodsid) ?? []
+    const dishes = listOf(data?.choicedishes).flatMap(({ goodsid }) => goodsid)
     counts.value = new Map(dishes.map((dish) => [keyOf(dish.id, dish.attrids), Number(dish.count)]))
   }
 

@@ -1,8 +1,8 @@
 import dayjs from 'dayjs'
-import type { Lottery, Prize, PrizeCoupon } from '@/common/api/records/campaigns'
+import type { Lottery, Prize, PrizeCoupon, StoredLottery } from '@/common/api/records/campaigns'
 import type { Check } from '@/common/checks'
 import type { Id } from '@/common/lib/http'
-import { type Figure, isSet, sameCode, toCents } from '@/common/values'
+import { type Figure, isSet, listOf, sameCode, toCents } from '@/common/values'
 
 declare module '@/platform/events' {
   interface AppEvents {
@@ -30,9 +30,10 @@ export function newLottery(): Lottery {
 }
 
 /** When the channels on offer could not be read, the lottery's own stand in, so that a save does not drop them. */
-export const formOf = (lottery: Lottery, offered?: Id[]) => {
-  const chosen = lottery.channel_ids || []
-  return { drawInfo: { ...lottery, channel_ids: chosen }, channels: offered ?? chosen }
+export const formOf = (lottery: StoredLottery, offered?: Id[]) => {
+  const chosen = listOf(lottery.channel_ids)
+  const drawInfo: Lottery = { ...lottery, reward_list: listOf(lottery.reward_list), channel_ids: chosen }
+  return { drawInfo, channels: offered ?? chosen }
 }
 
 export type LotteryForm = ReturnType<typeof formOf>

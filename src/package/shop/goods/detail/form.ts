@@ -2,7 +2,7 @@ import type { DetailPicture, GoodsInfo } from '@/common/api/records/goods'
 import type { Stage, StageBinding } from '@/common/api/records/stage'
 import type { Check } from '@/common/checks'
 import type { Id } from '@/common/lib/http'
-import { isSet, sameCode } from '@/common/values'
+import { isSet, listOf, sameCode } from '@/common/values'
 import { contentChecks, serialiseContent } from '@/features/stages/content'
 import { draftGroup, type DraftGroup, lacksPrice, REQUIRED, savedGroups } from './specs'
 
@@ -60,7 +60,7 @@ export const formOf = (record: GoodsInfo, binding?: StageBinding | null): GoodsF
   record,
   pictures: record.img ? record.img.split(',') : [],
   details: [...(record.img_desc ?? [])],
-  groups: (record.product_attr ?? []).map(draftGroup),
+  groups: listOf(record.product_attr).map(draftGroup),
   limit: limits.find(({ value }) => Number(record[value]) > 0)?.value,
   stage: isSet(record.site_id) && binding?.site_content ? boundStage(binding) : undefined,
 })

@@ -2,7 +2,7 @@ import { ref } from 'vue'
 import type { GoodsRow } from '@/common/api/records/goods'
 import { storeApi } from '@/common/api/store'
 import { $navTo } from '@/common/page'
-import { sameCode } from '@/common/values'
+import { listOf, sameCode } from '@/common/values'
 import { useUpdateMode } from '@/features/catalogue/updateMode'
 import { onShow, usePage, usePageEvent } from '@/platform/page'
 import { usePageLoad } from '@/store/gate'
@@ -20,7 +20,7 @@ export function useGoodsList(scrollToTop: () => void) {
     const paging = { typeid: typeId, loadMore: false, scrollTop, page: 1, count: pageCount.value, is_update }
     const { data } = await storeApi.goodsList(paging)
     pageCount.value = data.count
-    return data.list ?? []
+    return listOf(data.list)
   }
 
   async function readSearch() {
@@ -29,7 +29,7 @@ export function useGoodsList(scrollToTop: () => void) {
       text: searchValue,
       is_update,
     })
-    return data.list ?? []
+    return listOf(data.list)
   }
 
   const source = usePageLoad(isSearch ? readSearch : readCategory, { gate: false })

@@ -1,6 +1,6 @@
 import type { ShopInfo } from '@/common/api/records/shop'
 import { dayText } from '@/common/dates'
-import { sameCode } from '@/common/values'
+import { ifKnown, sameCode } from '@/common/values'
 import type { Fact } from '@/components'
 import {
   BINDINGS,
@@ -56,23 +56,23 @@ export const factsOf = (shop: ShopInfo): Record<string, Fact[]> => ({
     { label: '立即送开关', value: deliversAtOnce(shop) ? '已开启' : '已关闭' },
     { label: '立即送可用时间段', value: immediateHours(shop, '默认使用平台') },
     { label: '上门配送费·初始价', value: shop.min_fee },
-    { label: '起始公里数', value: `${shop.min_range}Km内` },
+    { label: '起始公里数', value: ifKnown`${shop.min_range}Km内` },
     { label: '上门配送费·每超1KM加收', value: shop.each_fee },
-    { label: '起送价', value: `¥${shop.limitcost}` },
-    { label: '订单打包费', value: `¥${shop.dabaofei}` },
+    { label: '起送价', value: ifKnown`¥${shop.limitcost}` },
+    { label: '订单打包费', value: ifKnown`¥${shop.dabaofei}` },
     ...FEE_GROUPS.map((group) => ({ label: `配送费组合·\n${group.name}`, value: feeText(shop, group) })),
   ],
   功能开关: SWITCHES.map(([label, field]) =>
     sameCode(shop[field], 1) ? { label, value: '开启', tone: 'success' } : { label, value: '关闭' },
   ),
   提成率: [
-    { label: '当前堂食提成率', value: `${shop.today_dine_rate}%` },
-    { label: '明日堂食提成率', value: `${shop.tomorrow_dine_rate}%` },
+    { label: '当前堂食提成率', value: ifKnown`${shop.today_dine_rate}%` },
+    { label: '明日堂食提成率', value: ifKnown`${shop.tomorrow_dine_rate}%` },
     lockFact(shop.activity_time1),
-    { label: '当前外卖提成率', value: `${shop.today_takeaway_rate}%` },
-    { label: '明日外卖提成率', value: `${shop.tomorrow_takeaway_rate}%` },
+    { label: '当前外卖提成率', value: ifKnown`${shop.today_takeaway_rate}%` },
+    { label: '明日外卖提成率', value: ifKnown`${shop.tomorrow_takeaway_rate}%` },
     lockFact(shop.activity_time2),
-    { label: '当前团购提成率', value: `${shop.today_group_rate}%` },
-    { label: '明日团购提成率', value: `${shop.tomorrow_group_rate}%` },
+    { label: '当前团购提成率', value: ifKnown`${shop.today_group_rate}%` },
+    { label: '明日团购提成率', value: ifKnown`${shop.tomorrow_group_rate}%` },
   ],
 })

@@ -7,5 +7,6 @@ import type { Id } from '@/common/lib/http'
  */
 export async function saveExternalCode(id: Id, change: { invitecode: string } | { stock_balance: string }) {
   const { external_invitecode, stock_balance } = (await storeApi.clerkCodeInfo({ id })).data
-  return storeApi.saveExternalCode({ id, invitecode: external_invitecode, stock_balance, ...change })
+  const stored = { invitecode: external_invitecode ?? '', stock_balance: stock_balance ?? '' }
+  return storeApi.saveExternalCode({ id, ...stored, ...change })
 }
