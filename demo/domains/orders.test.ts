@@ -133,7 +133,7 @@ test('pages hold every order once, and badges count what the tabs list', () => {
   const { count } = list('all', {}, 1001)
   expect(count).toBeGreaterThan(3)
   const pages = Array.from({ length: count }, (_, i) => list('all', { page: i + 1 }, 1001))
-  const ids = pages.flatMap((page) => [...page.list, ...page.yuye_list]).map(({ id }) => id)
+  const ids = pages.flatMap((page) => [page.list, page.yuye_list].flatMap(listOf)).map(({ id }) => id)
   expect(new Set(ids).size).toBe(ids.length)
 
   const listed = (type: OrderTabId) => {

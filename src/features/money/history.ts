@@ -3,7 +3,7 @@ import type { History } from '@/common/api/records/money'
 import { usePageEvent } from '@/platform/page'
 import { usePageList } from '@/store/pageList'
 
-export const historyPage = ({ list, totalpages }: History) => ({ rows: list ?? [], pages: totalpages })
+export const historyPage = ({ list, totalpages }: History) => ({ rows: list, pages: totalpages })
 
 /** The shop's history records, page by page. A withdrawal starts the list again. */
 export function useShopHistory() {

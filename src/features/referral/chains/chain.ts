@@ -15,7 +15,7 @@ export function useJuniors(params: { uid?: string; type: number; sort?: number }
     async (page) => {
       if (page === 1) alongside?.()
       const { data } = await uCenterApi.myJuniorList({ page, grade: 1, ...params })
-      return { rows: data ?? [] }
+      return { rows: data }
     },
     { id: (junior) => junior.uid, gate: false },
   )

@@ -18,7 +18,7 @@ export function useShops() {
   const list = usePageList(
     async (page) => {
       const { data } = await request(page)
-      return { rows: data.list ?? [], pages: data.count }
+      return { rows: data.list, pages: data.count }
     },
     { id: (shop) => shop.id, gate: false },
   )
