@@ -214,7 +214,10 @@ test('a rider grabs an order, picks it up and delivers it', () => {
   expect([tabOf(), tabsOf(id)]).toEqual([[5], ['is_send']])
   act('songda')
   expect([tabOf(), tabsOf(id)]).toEqual([[3], ['over']])
-  expect(listOf(list('over').list).find((order) => order.id === id)?.zt_send_status, 'no longer under way').toBe(3)
+  expect(
+    listOf(list('over').list).find((order) => order.id === id)?.zt_send_status,
+    'no longer under way',
+  ).toBe(3)
 })
 
 test('a new order rings with the sound of its kind', () => {

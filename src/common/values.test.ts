@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { sameCode, sumYuan } from './values'
+import { ifKnown, sameCode, sumYuan } from './values'
 
 test.each([
   ['1', 1, true],
@@ -21,4 +21,12 @@ test.each([
   [['', null, undefined, '--', '19.99'], '19.99'],
 ])('%j add up to %s', (amounts, sum) => {
   expect(sumYuan(amounts)).toBe(sum)
+})
+
+test.each([
+  [0, '￥0~2'],
+  [null, ''],
+  [undefined, ''],
+])('a text with the value %j reads %j', (value, text) => {
+  expect(ifKnown`￥${value}~${2}`).toBe(text)
 })

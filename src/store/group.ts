@@ -2,6 +2,7 @@ import { defineStore } from 'pinia'
 import { shallowRef } from 'vue'
 import { chatApi } from '@/common/api/chat'
 import { type GroupMember, messaging } from '@/common/lib/messaging'
+import { listOf } from '@/common/values'
 import { on } from '@/platform/events'
 import { useConversation } from './conversation'
 
@@ -19,7 +20,7 @@ export const useGroup = defineStore('group', () => {
     }
     if (offset) return []
     const { data } = await chatApi.imShopClerk(groupID)
-    return data.map(({ imid, nick = imid, avatar = '' }) => ({ userID: imid, nick, avatar }))
+    return listOf(data).map(({ imid, nick = imid, avatar = '' }) => ({ userID: imid, nick, avatar }))
   }
 
   /** Loads the next members, or begins again with the first. */

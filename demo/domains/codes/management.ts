@@ -24,7 +24,12 @@ function shopCodeOf(call: Call) {
   return code
 }
 
-const balanceChange = (before: string | null, after: string, time: number, operator_uid: number): BalanceChange => ({
+const balanceChange = (
+  before: string | null,
+  after: string,
+  time: number,
+  operator_uid: number,
+): BalanceChange => ({
   balance_before: before,
   balance_after: after,
   create_time: secondText(time),

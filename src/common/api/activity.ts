@@ -138,7 +138,10 @@ class Activity extends HTTP {
 
   /** The shop's goods to choose from, by category. */
   shopGoodList(shopid: Id) {
-    return this.request<MaybeList<MenuCategory<DiscountedGoods>>>({ url: '/api/pos/shopGoodList', data: { shopid } })
+    return this.request<MaybeList<MenuCategory<DiscountedGoods>>>({
+      url: '/api/pos/shopGoodList',
+      data: { shopid },
+    })
   }
 
   // Vouchers, group-buy, business-circle and reservation coupons

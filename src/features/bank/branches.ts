@@ -1,7 +1,7 @@
 import type { Bank, Branch, BranchCity } from '@/common/api/records/bank'
 import { storeApi } from '@/common/api/store'
 import type { Id } from '@/common/lib/http'
-import { sameCode } from '@/common/values'
+import { listOf, sameCode } from '@/common/values'
 import { pickOption, pickPath } from '@/components'
 import { useLookup } from './lookup'
 
@@ -50,13 +50,13 @@ export function useBankPickers() {
 /** The first page of a bank's branches in a city. */
 export async function findBranches(bank_code: Id, area_code: Id, search: string): Promise<Branch[]> {
   const { data } = await storeApi.bankBranchList({ area_code, bank_code, search, page: 1 })
-  return data?.list ?? []
+  return listOf(data?.list)
 }
 
 /** The branches of all banks in a city of the region tree. */
 export async function findBranchesByKeyword(area_code: Id, key: string): Promise<Branch[]> {
   const { data } = await storeApi.searchBranchBank({ area_code, key })
-  return (data?.banks ?? []).map(({ bankBranchName, code }) => ({
+  return listOf(data?.banks).map(({ bankBranchName, code }) => ({
     branch_name: bankBranchName,
     branch_code: code,
   }))

@@ -1,13 +1,14 @@
 import { onBeforeMount, shallowRef } from 'vue'
 import { ignoreFailure } from '@/common/failure'
+import type { MaybeList } from '@/common/values'
 
 /** The choices of a field: read when the form opens, and again when they are needed after a failure. */
-export function useLookup<Entry>(read: () => Promise<Entry[] | null | undefined>) {
+export function useLookup<Entry>(read: () => Promise<MaybeList<Entry>>) {
   const entries = shallowRef<Entry[]>([])
   let pending: Promise<void> | undefined
 
   async function request() {
-    entries.value = (await read().catch(ignoreFailure)) ?? []
+    entries.value = (await read().catch(ignoreFailure)) || []
     pending = undefined
   }
 

@@ -1,7 +1,7 @@
 import type { Region } from '@/common/api/records/bank'
 import { storeApi } from '@/common/api/store'
 import type { Id } from '@/common/lib/http'
-import { sameCode } from '@/common/values'
+import { listOf, sameCode } from '@/common/values'
 import { pickPath } from '@/components'
 import { useLookup } from './lookup'
 
@@ -12,7 +12,7 @@ export function useRegionPicker() {
   async function children([province, city]: Region[]) {
     if (!province) return provinces.entries.value
     const { data } = await storeApi.getAddress(city ? 'region' : 'city', (city ?? province).code)
-    return data ?? []
+    return listOf(data)
   }
 
   return async (codes: Id[]) => {

@@ -1,6 +1,6 @@
 import type { UserInfo } from '@/common/api/records/member'
 import { uCenterApi } from '@/common/api/ucenter'
-import { sameCode } from '@/common/values'
+import { listOf, sameCode } from '@/common/values'
 
 /** Clerks sign a fair agreement of their own. */
 export const fairAgreementId = ({ is_clerk }: UserInfo) => (sameCode(is_clerk, 1) ? 35 : 34)
@@ -10,5 +10,5 @@ export const FEE_RULES = 'kdxy'
 
 export async function readOwnAgreements() {
   const { data } = await uCenterApi.readsStatus({ type: 2 })
-  return data?.list ?? []
+  return listOf(data?.list)
 }

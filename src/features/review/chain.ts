@@ -1,4 +1,5 @@
 import type { ChainLink } from '@/common/api/records/review'
+import { listOf } from '@/common/values'
 
 const levelNames: Record<number, string> = { 1: '上级id', 2: '上上级id', 3: '上上上级id' }
 const NAMED = 3
@@ -14,7 +15,7 @@ export function chainRows(links: ChainLink[]) {
     const name = (distance <= NAMED && levelNames[level]) || 'id'
     return {
       title: `${name}:${relationUid}`,
-      tags: (connection ?? []).map((one) => one.connection_name),
+      tags: listOf(connection).map((one) => one.connection_name),
       distance,
     }
   })

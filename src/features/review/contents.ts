@@ -1,6 +1,6 @@
 import dayjs from 'dayjs'
 import type { NamedValue, ReviewedShop, ReviewInfo, ReviewOrderDetail } from '@/common/api/records/review'
-import { sameCode } from '@/common/values'
+import { listOf, sameCode } from '@/common/values'
 import type { Fact } from '@/components/wm-facts/facts'
 import { infoOf } from './types'
 
@@ -73,15 +73,15 @@ const groupsByType: Record<number, (info: ReviewInfo, order: ReviewOrderDetail) 
   // Shop application
   3: ({ shop, citylist, catlist, ...info }) => [
     [
-      { label: '城市', value: citylist?.find(({ adcode }) => sameCode(shop?.admin_id, adcode))?.name },
-      { label: '店铺分类', value: catlist?.find(({ id }) => sameCode(shop?.shoptypeids, id))?.name },
+      { label: '城市', value: listOf(citylist).find(({ adcode }) => sameCode(shop?.admin_id, adcode))?.name },
+      { label: '店铺分类', value: listOf(catlist).find(({ id }) => sameCode(shop?.shoptypeids, id))?.name },
     ],
     shopRows(shop),
     rowsOf(info, ['利益关联人平台ID码', 'uids']),
   ],
   // Reviewer application: exam records, then guarantees
   5: ({ choice, guarantee }) => [
-    ...(choice ?? []).map((exam) =>
+    ...listOf(choice).map((exam) =>
       rowsOf(
         exam,
         ['考试时间', 'create_time'],
@@ -90,7 +90,7 @@ const groupsByType: Record<number, (info: ReviewInfo, order: ReviewOrderDetail) 
         ['题目等级', 'checker_level', { 1: '初级审核员', 2: '中级审核员', 3: '高级审核员' }],
       ),
     ),
-    ...(guarantee ?? []).map((entry) =>
+    ...listOf(guarantee).map((entry) =>
       rowsOf(entry, ...pledge, ['担保类型', 'main_lesser', { 1: '非主担保的担保人', 2: '主担保的担保人' }]),
     ),
   ],

@@ -204,6 +204,7 @@ test.each<[Name, CouponRecord, object]>([
     { controltype: '4', iffective: 30, limitcontent: '70.00', zekou: '8', number_of_diners: 2 },
     { controltype: 4, iffective: 30, limitcontent: '70.00', zekou: '8', numberofdiners: 2 },
   ],
+  ['exclusiveCoupon', { part_time: '', goods_json_juan: '' }, { part_time: [], goods_json_juan: [] }],
   [
     'lockInCoupon',
     { controltype: 7, iffective: 15, limitcontent: '66', lx_type: 2, day_limit: 3 },

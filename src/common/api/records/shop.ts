@@ -1,4 +1,5 @@
 import type { Id } from '@/common/lib/http'
+import type { MaybeList } from '@/common/values'
 
 /** Delivery of group-buy orders: at once or at set times, to the door or to a pickup point. */
 type GroupDelivery = 'ljs_song' | 'ljs_ziti' | 'ds_song' | 'ds_ziti'
@@ -25,11 +26,11 @@ export interface ShopInfo extends GroupDeliveryTerms {
   /** Saved as addresses joined by commas. */
   notice_info_imgs?: string[]
   /** Service tags, shown with status 1. Saved as the ids of the shown ones, joined by commas. */
-  labels: { id: Id; name: string; status: number }[]
+  labels: MaybeList<{ id: Id; name: string; status: number }>
   /** Unit of goods, such as 份. */
   goodattrdefault: string
   /** Lowest and highest spending per person. */
-  per_person: [number | string, number | string]
+  per_person: MaybeList<number | string>
 
   /** 1: open. */
   shopopentype: number

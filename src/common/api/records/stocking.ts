@@ -38,7 +38,10 @@ export interface MergeRevInfo {
 }
 
 /** The same as it arrives, where the lists and the collecting phone may be absent. */
-export interface MergeRevAnswer extends Omit<MergeRevInfo, 'photos' | 'buyerphone' | 'list' | 'show_list' | 'zt_show_list'> {
+export interface MergeRevAnswer extends Omit<
+  MergeRevInfo,
+  'photos' | 'buyerphone' | 'list' | 'show_list' | 'zt_show_list'
+> {
   photos: MaybeList<string>
   buyerphone?: string | null
   list: MaybeList<MergeRevOrder>

@@ -1,5 +1,5 @@
 import type { ShownOrder } from '@/common/api/records/order'
-import { sameCode } from '@/common/values'
+import { ifKnown, sameCode } from '@/common/values'
 import { isClosed, isDesignated, isReservation } from '../kinds'
 import type { CardContext } from './context'
 import type { Tag } from './progress'
@@ -54,7 +54,7 @@ export function contactOf(order: ShownOrder, context: CardContext): Contact {
   const isWholeNumber =
     context.variant === 'order' && isClosed(order) && !sameCode(order.designated_name_status, 2)
   const name = order.buyername === order.username ? '' : order.buyername
-  return { name, phone: `${isWholeNumber ? '' : '手机尾号'}${order.buyerphone}`, isReachable: false }
+  return { name, phone: ifKnown`${isWholeNumber ? '' : '手机尾号'}${order.buyerphone}`, isReachable: false }
 }
 
 /** A tag for orders placed by the shop, then the customer's labels, then the order's. */

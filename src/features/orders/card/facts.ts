@@ -1,6 +1,6 @@
 import type { ShownOrder } from '@/common/api/records/order'
 import { minuteText } from '@/common/dates'
-import { sameCode } from '@/common/values'
+import { ifKnown, sameCode } from '@/common/values'
 import { isBill, isClosed, isDesignated, isErrand, isReservation, isServedInShop, isWriteOff } from '../kinds'
 import type { CardContext } from './context'
 
@@ -27,7 +27,7 @@ export const tableOf = (order: ShownOrder, context: CardContext) =>
 function visit(order: ShownOrder) {
   const isMeal = !isWriteOff(order) && !isBill(order)
   return listed([
-    !isWriteOff(order) && { label: `第${order.order_num}次下单` },
+    !isWriteOff(order) && { label: ifKnown`第${order.order_num}次下单` },
     isServedInShop(order) && isMeal && { label: '用餐人数:', value: order.people_number },
     isWriteOff(order) && sameCode(order.status, 4) && { label: '已撤销' },
   ])
@@ -47,9 +47,9 @@ function parcels(order: ShownOrder) {
   const atDoor = sameCode(order.rev_type, 0) && ['', '是', '否'][order.to_home]
   return listed([
     atDoor && { label: '是否同意放家门口', value: atDoor, isAlert: true },
-    list === 'waitsend' && { label: '预计团购：', value: `${order.yuji_tuangou_num}个` },
-    list === 'is_send' && { label: '快递已备货：', value: `${order.package_num}个` },
-    list === 'is_send' && { label: '团购已备货：', value: `${order.yibei_tuangou_num}个` },
+    list === 'waitsend' && { label: '预计团购：', value: ifKnown`${order.yuji_tuangou_num}个` },
+    list === 'is_send' && { label: '快递已备货：', value: ifKnown`${order.package_num}个` },
+    list === 'is_send' && { label: '团购已备货：', value: ifKnown`${order.yibei_tuangou_num}个` },
   ])
 }
 

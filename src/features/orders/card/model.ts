@@ -1,4 +1,5 @@
 import type { ShownOrder } from '@/common/api/records/order'
+import { ifKnown } from '@/common/values'
 import { isCouponUse, isDesignated } from '../kinds'
 import { batchOf } from './batch'
 import { buttonsOf } from './buttons'
@@ -17,7 +18,7 @@ export type CardModel = ReturnType<typeof cardModel>
 export function cardModel(order: ShownOrder, context: CardContext) {
   const buttons = buttonsOf(order, context)
   return {
-    number: isCouponUse(order) ? '' : `#${order.daycode}`,
+    number: isCouponUse(order) ? '' : ifKnown`#${order.daycode}`,
     customer: customerOf(order, context),
     tags: tagsOf(order, context),
     headline: headlineOf(order, context),

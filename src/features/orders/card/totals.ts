@@ -20,7 +20,7 @@ const TIMES: Partial<Record<OrderListName, string>>[] = [
 
 function ofReservation(order: ShownOrder): Totals {
   const label = TIMES[order.rev_type]?.[order.order_type_name]
-  const notes = [`下单：${order.addtime}`]
+  const notes = [ifKnown`下单：${order.addtime}`]
   if (order.refresh_time) notes.push(`刷新：${order.refresh_time}`)
   return { times: label ? { label, count: order.package_rate } : undefined, notes }
 }
@@ -30,7 +30,7 @@ export function totalsOf(order: ShownOrder, { variant }: CardContext): Totals {
   if (isReservation(order) && !isGoods) return ofReservation(order)
   const isOrderCard = variant === 'order'
   const notes = isGoods ? [`共${order.order_goods?.length ?? 0}件`] : []
-  if (isGoods && isOrderCard) notes.push(`下单${order.posttime}`)
+  if (isGoods && isOrderCard) notes.push(ifKnown`下单${order.posttime}`)
   return {
     amount: ifKnown`￥${order.allcost}`,
     isPaid: sameCode(order.paystatus, 1),

@@ -15,6 +15,10 @@ export async function completeWithFriends({ id }: OrderInfo, photo?: string) {
   const { data } = await perform(() => orderApi.alertOtherFriendOrder({ id }))
   if (!sameCode(data.alert_status, 1)) return
   const question = '以下本人及亲友订单是否一键完成'
-  const isAnswered = await openPopup(OrderAllCompletion, { question, parcels: listOf(data.list), photo }, page)
+  const isAnswered = await openPopup(
+    OrderAllCompletion,
+    { question, parcels: listOf(data.list), photo },
+    page,
+  )
   if (!isAnswered) throw undefined
 }

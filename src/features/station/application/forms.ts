@@ -1,6 +1,6 @@
 import type { PickupSettings, SortingSettings } from '@/common/api/records/station'
 import type { Check } from '@/common/checks'
-import { type Figure, sameCode } from '@/common/values'
+import { type Figure, listOf, sameCode } from '@/common/values'
 import { isComplete, slotsOf, slotTexts } from '../slots'
 
 const isEmpty = (value: Figure) => value === ''
@@ -10,7 +10,7 @@ const switchCode = (form: { isOn: boolean }) => (form.isOn ? 1 : 2)
 
 export const pickupFormOf = (stored?: Partial<PickupSettings>) => ({
   isOn: isOn(stored),
-  service_type: stored?.service_type ?? [],
+  service_type: listOf(stored?.service_type),
   is_home_delivery: stored?.is_home_delivery ?? 1,
   minimum_amount: stored?.minimum_amount ?? '',
   delivery_range: stored?.delivery_range ?? '',
@@ -38,7 +38,7 @@ export const sortingFormOf = (stored?: Partial<SortingSettings>) => ({
   isOn: isOn(stored),
   sorting_num: stored?.sorting_num ?? '',
   slots: slotsOf(stored?.delivery_time),
-  points: stored?.pickup_points_list ?? [],
+  points: listOf(stored?.pickup_points_list),
 })
 
 export type SortingForm = ReturnType<typeof sortingFormOf>

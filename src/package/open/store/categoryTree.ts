@@ -3,7 +3,7 @@ import { openApi } from '@/common/api/open'
 import type { Category, CategoryHit, TopCategory } from '@/common/api/records/onboarding'
 import { ignoreFailure } from '@/common/failure'
 import type { Id } from '@/common/lib/http'
-import { sameCode } from '@/common/values'
+import { listOf, sameCode } from '@/common/values'
 
 interface Selection {
   first?: TopCategory
@@ -17,7 +17,7 @@ const withId = <Entry extends Category>(entries: Entry[] | undefined, id: Id = '
   entries?.find((entry) => sameCode(entry.id, id))
 
 async function selectionOf(first?: TopCategory, second = first?.child[0], thirdId?: Id): Promise<Selection> {
-  const thirds = second ? ((await openApi.shopTypeNext(second.id)).data ?? []) : []
+  const thirds = second ? listOf((await openApi.shopTypeNext(second.id)).data) : []
   return { first, second, thirds, third: withId(thirds, thirdId) ?? thirds[0] }
 }
 
@@ -37,7 +37,7 @@ export function useCategoryTree() {
   })
 
   async function load() {
-    firsts.value = (await openApi.shopTypeNext<TopCategory>()).data ?? []
+    firsts.value = listOf((await openApi.shopTypeNext<TopCategory>()).data)
     complete.value = await selectionOf(firsts.value[0])
   }
 

@@ -50,7 +50,10 @@ function pickupLines({ designated_name_status: place, designated_info }: OrderIn
   const { business_info: shop, user_info: person } = designated_info ?? {}
   if (sameCode(place, 1) && shop) return [{ text: shop.name, badge: '已确认' }, { text: shop.address }]
   if (sameCode(place, 2) && person)
-    return [{ text: ifKnown`提货人—${person.name}`, badge: '已确认' }, { text: ifKnown`电话 ${person.phone}` }]
+    return [
+      { text: ifKnown`提货人—${person.name}`, badge: '已确认' },
+      { text: ifKnown`电话 ${person.phone}` },
+    ]
   return []
 }
 
@@ -58,8 +61,11 @@ function linesOf(order: OrderInfo) {
   const { qishou, bindPhone, isqueren } = order
   const isParcel = isReservation(order)
   const isOwn = !isDesignated(order)
-  const numbered = (kind = '') => ({ text: spaced(kind + ifKnown`#${order.daycode}`, ifKnown`时间：${order.posttime}`) })
-  const table = isAtTable(order) && spaced(ifKnown`用餐人数:${order.people_number}`, ifKnown`桌号:${order.buycode}`)
+  const numbered = (kind = '') => ({
+    text: spaced(kind + ifKnown`#${order.daycode}`, ifKnown`时间：${order.posttime}`),
+  })
+  const table =
+    isAtTable(order) && spaced(ifKnown`用餐人数:${order.people_number}`, ifKnown`桌号:${order.buycode}`)
   return present<Line>([
     isOwn && isBill(order) && numbered('直接买单'),
     isOwn && isParcel && { text: '取件手机：', phone: order.revphone, isCopyable: true },

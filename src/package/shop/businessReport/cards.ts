@@ -1,5 +1,5 @@
 import type { BusinessReport, Figure, NamedAmount, ReportGroup } from '@/common/api/records/reports'
-import { isSet } from '@/common/values'
+import { isSet, listOf } from '@/common/values'
 
 interface Line {
   label: string
@@ -35,7 +35,7 @@ const sub = (label: string, value: Figure | undefined, more?: Partial<Line>): Li
   isSet(value) ? [{ label, value, isSub: true, ...more }] : []
 const onCard = (label: string, value?: Figure) => sub(label, value, { isOnCard: true })
 const listed = (rows: NamedAmount[] | undefined) =>
-  (rows ?? []).map(({ name, money }): Line => ({ label: name, value: money, isSub: true }))
+  listOf(rows).map(({ name, money }): Line => ({ label: name, value: money, isSub: true }))
 
 function takings(report: BusinessReport, now: ReportGroup, periodWord: string): Card[] {
   return [

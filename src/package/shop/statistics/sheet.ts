@@ -1,10 +1,11 @@
 import type { SoldCategory, SoldGoods } from '@/common/api/records/reports'
+import { listOf } from '@/common/values'
 
 const GAP = '    '
 
 const goodsLines = ({ goodsname, goodscount, gg_list }: SoldGoods) => [
   `${GAP}${goodsname}${GAP}${goodscount}份`,
-  ...(gg_list ?? []).map(({ name, count }) => `${GAP}${GAP}${name}${GAP}${count}份`),
+  ...listOf(gg_list).map(({ name, count }) => `${GAP}${GAP}${name}${GAP}${count}份`),
 ]
 
 /** The goods sales as plain text, to paste into a chat. */

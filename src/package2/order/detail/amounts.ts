@@ -6,7 +6,8 @@ import { isDineIn, isPaid } from './detail'
 
 const row = (label: string, yuan?: Figure | null): Fact => ({ label, value: ifKnown`￥${yuan}` })
 const sum = (label: string, yuan?: Figure | null): Fact => ({ ...row(label, yuan), tone: 'strong' })
-const rows = (list: MaybeList<AmountRow>) => listOf(list).map(({ receive_name, money }) => row(receive_name, money))
+const rows = (list: MaybeList<AmountRow>) =>
+  listOf(list).map(({ receive_name, money }) => row(receive_name, money))
 const onlyIf = (condition: boolean, ...facts: Fact[]) => (condition ? facts : [])
 
 function feesOf(info: OrderDetailInfo): Fact[] {

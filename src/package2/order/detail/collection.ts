@@ -1,5 +1,5 @@
 import type { CollectionRow, OrderDetailInfo } from '@/common/api/records/orderDetail'
-import { isSet, sameCode } from '@/common/values'
+import { isSet, listOf, sameCode } from '@/common/values'
 import { isBill, isDesignated, isWriteOff } from '@/features/orders/kinds'
 import { readWriteOffCode } from '@/features/writeOff/code'
 import { type Detail, isCashier, isDineIn, isPaid, isUnpaid } from './detail'
@@ -10,7 +10,7 @@ export type Amounts = Record<number, string>
 export const isVoucherRow = ({ type }: CollectionRow) => sameCode(type, 2)
 export const isRateRow = ({ type }: CollectionRow) => sameCode(type, 7)
 export const shownRows = ({ receive }: OrderDetailInfo) =>
-  (receive ?? []).filter(({ type }) => !sameCode(type, 1))
+  listOf(receive).filter(({ type }) => !sameCode(type, 1))
 
 /** A row's value as it is shown and sent: any kind of zero becomes "0.00", or "0" for a rate. */
 export function moneyOf(row: CollectionRow, money = row.money) {
@@ -21,7 +21,7 @@ export function moneyOf(row: CollectionRow, money = row.money) {
 /** Every row is sent, the hidden ones too, with what is typed in it or else what was loaded. */
 export const adjustOf = ({ receive }: OrderDetailInfo, typed: Amounts) =>
   JSON.stringify(
-    Object.fromEntries((receive ?? []).map((row) => [row.id, (typed[row.id] ?? moneyOf(row)) || 0])),
+    Object.fromEntries(listOf(receive).map((row) => [row.id, (typed[row.id] ?? moneyOf(row)) || 0])),
   )
 
 /** The voucher of a scanned text: 3 a group-buy set meal, 999 a voucher pack. */

@@ -1,7 +1,7 @@
 import { reactive } from 'vue'
 import { uCenterApi } from '@/common/api/ucenter'
 import { passes } from '@/common/checks'
-import { sameCode } from '@/common/values'
+import { listOf, sameCode } from '@/common/values'
 import { hideLoading, showLoading } from '@/platform/notice'
 import { openPopup } from '@/platform/popup'
 import type { Centre } from './centre'
@@ -39,7 +39,8 @@ export function useEmployment({ info, initData }: Centre) {
     showLoading()
     const lists = [uCenterApi.myJuniorAllList(PROMOTERS), uCenterApi.myJuniorAllList(USERS)] as const
     const [, users] = await Promise.all(lists).finally(hideLoading)
-    if (await openPopup(LeavePopup, { shopId: info.value.shopid, users: users.data ?? [] })) await initData()
+    if (await openPopup(LeavePopup, { shopId: info.value.shopid, users: listOf(users.data) }))
+      await initData()
   }
 
   return { join, leave }

@@ -1,5 +1,6 @@
 import type { AnswerCheck, ExamQuestion, ExamSheet } from '@/common/api/records/assessment'
 import type { Id } from '@/common/lib/http'
+import { listOf } from '@/common/values'
 
 export interface SheetQuestion extends ExamQuestion {
   /** The chosen option; "" until there is one. */
@@ -10,12 +11,12 @@ export interface SheetQuestion extends ExamQuestion {
 
 /** One list, the answered questions first. */
 export const questionsOf = ({ answered_problems, list }: ExamSheet): SheetQuestion[] => [
-  ...(answered_problems ?? []).map((question) => ({
+  ...listOf(answered_problems).map((question) => ({
     ...question,
     checked: question.answer_id,
     answerRes: { is_true: question.sure, analysis: question.analysis },
   })),
-  ...(list ?? []).map((question) => ({ ...question, checked: '' })),
+  ...listOf(list).map((question) => ({ ...question, checked: '' })),
 ]
 
 /** The whole sheet as it is handed in: "7:71;8:;9:93". */

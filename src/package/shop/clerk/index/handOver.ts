@@ -1,6 +1,6 @@
 import type { Colleague, HandedRecruit } from '@/common/api/records/staff'
 import type { Id } from '@/common/lib/http'
-import { sameCode } from '@/common/values'
+import { listOf, sameCode } from '@/common/values'
 
 /** How the promoters, or the users, of a leaving clerk are divided. */
 export interface Division {
@@ -13,7 +13,7 @@ export interface Division {
 
 /** The division that the clerk has asked for. */
 export function proposedDivision(list?: HandedRecruit[] | null): Division {
-  const recruits = list ?? []
+  const recruits = listOf(list)
   const taken = recruits.filter(({ clerkischoice }) => sameCode(clerkischoice, 1)).map(({ uid }) => uid)
   return { recruits, taken }
 }

@@ -1,5 +1,5 @@
 import type { SpecGroup, SpecRow, SpecTemplate } from '@/common/api/records/goods'
-import { sameCode } from '@/common/values'
+import { listOf, sameCode } from '@/common/values'
 
 /** Specification groups (the customer must choose) and attribute groups (optional) while they are edited. */
 
@@ -28,7 +28,12 @@ export const newGroup = (kind: GroupKind): DraftGroup => {
 }
 
 export const draftGroup = ({ id, name, is_required, child }: SpecGroup): DraftGroup => {
-  return { ...newGroup(sameCode(is_required, REQUIRED) ? REQUIRED : OPTIONAL), id, name, child: child ?? [] }
+  return {
+    ...newGroup(sameCode(is_required, REQUIRED) ? REQUIRED : OPTIONAL),
+    id,
+    name,
+    child: listOf(child),
+  }
 }
 
 export const isCustom = ({ id }: Pick<SpecGroup, 'id'>) => sameCode(id, 0)
@@ -48,7 +53,7 @@ export const isTaken = (template: SpecTemplate, group: DraftGroup, groups: Draft
 export function applyTemplate(group: DraftGroup, template: SpecTemplate) {
   group.id = template.id
   group.name = isCustom(template) ? '' : template.name
-  group.child = (template.child ?? []).map((row) => {
+  group.child = listOf(template.child).map((row) => {
     return { ...row, ...blankRow(group.is_required), attrname: row.name, attrids: template.id }
   })
 }

@@ -1,6 +1,6 @@
 import type { ShopInfo } from '@/common/api/records/shop'
 import { dayText } from '@/common/dates'
-import { ifKnown, sameCode } from '@/common/values'
+import { ifKnown, listOf, sameCode } from '@/common/values'
 import type { Fact } from '@/components'
 import {
   BINDINGS,
@@ -46,9 +46,9 @@ export const factsOf = (shop: ShopInfo): Record<string, Fact[]> => ({
     { label: '店铺编号', value: shop.id },
     { label: '第三方桌码绑定', value: findCode(BINDINGS, shop.table_number_redirect)?.name },
     { label: '联系电话', value: shop.shopphone },
-    { label: '人均消费', value: `¥${shop.per_person.join('~')}` },
+    { label: '人均消费', value: shop.per_person && `¥${shop.per_person.join('~')}` },
     { label: '店铺地址', value: shop.shopaddress },
-    { label: '服务', slot: 'labels', when: shop.labels.length },
+    { label: '服务', slot: 'labels', when: listOf(shop.labels).length },
   ],
   配送设置: [
     { label: '配送方式', value: findCode(DELIVERY_MODES, shop.sendtype)?.name },

@@ -1,6 +1,6 @@
 import type { PaymentOptions, PaymentSettings, ReceiveRow } from '@/common/api/records/paymentSetup'
 import type { Id } from '@/common/lib/http'
-import { sameCode } from '@/common/values'
+import { listOf, sameCode } from '@/common/values'
 
 export const ON = 1
 export const OFF = 2
@@ -20,12 +20,12 @@ export const readSetup = (options: PaymentOptions, settings: PaymentSettings) =>
     order_complete: settings.dine_order_complete,
     default_payable: settings.default_payable,
     preferred_method: settings.preferred_method,
-    dine_scan: settings.dine_scan_method ?? [],
-    takeaway: settings.takeaway_method ?? [],
-    dine_reservation: settings.dine_reservation_method ?? [],
+    dine_scan: listOf(settings.dine_scan_method),
+    takeaway: listOf(settings.takeaway_method),
+    dine_reservation: listOf(settings.dine_reservation_method),
   },
-  discount_set: settings.discount_set,
-  receive_set: settings.receive_set,
+  discount_set: listOf(settings.discount_set),
+  receive_set: listOf(settings.receive_set),
   hasOfflineCode: Boolean(settings.edit_show),
   /** As the backend has stored it; the popup edits a copy. */
   offlineCode: {

@@ -1,9 +1,14 @@
 import type { ShopInfo } from '@/common/api/records/shop'
 import type { Check } from '@/common/checks'
-import { isSet, sameCode } from '@/common/values'
+import { isSet, listOf, sameCode } from '@/common/values'
 import { FEE_GROUPS, filledFees } from '@/features/shop/record'
 
-export const readForm = (shop: ShopInfo) => ({ ...shop, notice_info_imgs: shop.notice_info_imgs || [] })
+export const readForm = (shop: ShopInfo) => ({
+  ...shop,
+  notice_info_imgs: listOf(shop.notice_info_imgs),
+  labels: listOf(shop.labels),
+  per_person: shop.per_person || ['', ''],
+})
 
 export type ShopForm = ReturnType<typeof readForm>
 

@@ -1,11 +1,12 @@
 import { accountApi } from '@/common/api/account'
 import type { Amounts, SettledBill } from '@/common/api/records/money'
+import { listOf } from '@/common/values'
 
 type Days = { start: string; end: string }
 
 const rowsOf = (unsettled?: Amounts, bills?: SettledBill[]) => ({
   unsettled: Object.entries(unsettled ?? {}).map(([label, value]) => ({ label, value })),
-  settled: (bills ?? []).map((bill) => ({ label: bill.statement_date, value: bill.shop_amount })),
+  settled: listOf(bills).map((bill) => ({ label: bill.statement_date, value: bill.shop_amount })),
 })
 
 async function readT1({ start, end }: Days) {

@@ -4,7 +4,7 @@ import type { BankCard } from '@/common/api/records/money'
 import { ignoreFailure } from '@/common/failure'
 import type { Id } from '@/common/lib/http'
 import { useAction } from '@/common/use/action'
-import { sameCode } from '@/common/values'
+import { listOf, sameCode } from '@/common/values'
 import { copyText } from '@/platform/clipboard'
 import { showModal } from '@/platform/dialog'
 import { showLoading, showToast } from '@/platform/notice'
@@ -27,7 +27,7 @@ const wayOf = ({ id, account_bank_name, card_number }: BankCard): Way => ({
 
 /** The bound cards and WeChat, read on every show: a card may have been bound, or WeChat authorised, meanwhile. */
 export function useWays() {
-  const cards = usePageLoad(async () => (await accountApi.getBankList()).data ?? [], { on: 'show' })
+  const cards = usePageLoad(async () => listOf((await accountApi.getBankList()).data), { on: 'show' })
   const authorisation = usePageLoad(
     async () => (await accountApi.checkTransferAuthStatus().catch(ignoreFailure))?.data?.auth_status,
     { on: 'show' },

@@ -1,6 +1,6 @@
 import type { ReservationSettings } from '@/common/api/records/station'
 import { isDef } from '@/common/util'
-import { sameCode } from '@/common/values'
+import { listOf, sameCode } from '@/common/values'
 import { slotsOf, slotTexts } from '@/features/station/slots'
 
 type Answer = Partial<ReservationSettings> | null
@@ -28,7 +28,10 @@ const defaults: ReservationSettings = {
 }
 
 const flag = (value?: number) => Number(sameCode(value, 1))
-const days = (codes?: number[]) => (codes ?? []).map(Number).sort((one, other) => one - other)
+const days = (codes?: number[]) =>
+  listOf(codes)
+    .map(Number)
+    .sort((one, other) => one - other)
 
 /** An answer without `gift_money` holds no settings. */
 export const isStored = (answer: Answer) => isDef(answer?.gift_money)

@@ -1,12 +1,12 @@
 import type { TableRedirect } from '@/common/api/records/codes'
 import { storeApi } from '@/common/api/store'
 import { $navTo } from '@/common/page'
-import { sameCode } from '@/common/values'
+import { listOf, sameCode } from '@/common/values'
 import { getStorage, removeStorage, setStorage } from '@/platform/storage'
 
 const HANDED_ROW = 'tableThirdParty'
 
-export const readEntries = async () => (await storeApi.tableNumberRedirectList()).data.list ?? []
+export const readEntries = async () => listOf((await storeApi.tableNumberRedirectList()).data.list)
 
 /** Opens the form of a row, or of a new entry. */
 export function openEntry(row?: TableRedirect) {
