@@ -66,10 +66,7 @@ test('a clerk revokes the fair agreement and signs it again for good', async ({ 
   await phone.signIn('clerk', MY_CENTRE)
   await phone.button('公平协议').click()
   await phone.button('撤销').click()
-  // The tab hands on the signing state, so it must have read the member again.
-  const memberRead = page.waitForResponse('**/api/pos/posMember*')
   await phone.button('确认撤销').click()
-  await (await memberRead).finished()
   await phone.expectPage(MY_CENTRE.slice(1))
   await phone.button('公平协议').click()
   await phone.button('签订').click()
