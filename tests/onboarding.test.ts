@@ -166,3 +166,21 @@ test('a clerk sees nothing of the registration, and another bank empties the bra
   await expect(phone.top).toContainText('暂无权限')
   expect(await phone.sent('/api/pos/ums/register')).toHaveLength(1)
 })
+
+test('确定 on region wheels that failed to load fills them, and takes no region unseen', async ({
+  phone,
+  page,
+}) => {
+  const { tap } = formOn(phone)
+  const wheels = page.locator('.van-picker')
+  await phone.signIn('owner3', '/package2/add_Netsign/add_Netsign')
+  await expect.poll(() => phone.sent('/api/pos/ums/address')).not.toEqual([])
+  await phone.control('next', { operation: '/api/pos/ums/address', code: 400, msg: '地区服务繁忙' })
+  await tap('店铺营业省/市/区')
+  await expect(page.getByText('地区服务繁忙')).toBeVisible()
+  await tap('确定')
+  await expect(wheels).toContainText('江城市')
+  await expect(phone.pageButton('店铺营业省/市/区')).not.toContainText('江城市')
+  await tap('确定')
+  await expect(phone.pageButton('店铺营业省/市/区')).toContainText('江城市')
+})

@@ -76,3 +76,27 @@ test('a clerk revokes the fair agreement and signs it again for good', async ({ 
     { type: '3', aid: '35' },
   ])
 })
+
+test('a poster shows although its host allows no cross-origin reads; a missing one is reported', async ({
+  phone,
+  page,
+}) => {
+  await page.route('https://posters.example/*', (route) =>
+    route.request().url().endsWith('/ready.png')
+      ? route.fulfill({
+          path: 'public/icons/icon-192.png',
+          headers: { 'access-control-allow-origin': 'null' },
+        })
+      : route.fulfill({ status: 404 }),
+  )
+  async function askFor(file: string) {
+    const data = `https://posters.example/${file}`
+    await phone.control('next', { operation: '/api/appletsCode', code: 200, data })
+    await phone.press('分享顾客端海报')
+  }
+  await phone.signIn('owner', '/package2/ucenter/distribution/invite/index')
+  await askFor('gone.png')
+  await expect(page.getByText('下载失败')).toBeVisible()
+  await askFor('ready.png')
+  await expect(page.getByAltText('推荐海报')).toHaveJSProperty('naturalWidth', 192)
+})
