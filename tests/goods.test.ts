@@ -101,6 +101,12 @@ test('a new dish in a new category is ordered at the counter, paid by code and c
   await expect.poll(() => order).toMatchObject({ status: 3, paystatus: 1, allcost: '30.00' })
 })
 
+test('the picture preview counts from the picture that was tapped', async ({ phone, page }) => {
+  await phone.signIn('owner', `/${EDITOR}?has_goods=1&id=101`)
+  await phone.top.locator('img').nth(1).tap()
+  await expect(page.getByRole('dialog')).toContainText(/^2 \//)
+})
+
 test('a row that is moved in a long list stays in view', async ({ phone, demo }) => {
   await phone.control('goods', { count: 60 })
   await phone.signIn('owner', `/${LIST}?typeId=${catalogueOf(demo.world, 1001).at(-1)!.id}`)
