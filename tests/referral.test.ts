@@ -62,7 +62,7 @@ test('the end of a short chain does not replace the message of an action', async
   await phone.control('next', { operation: '/api/dr/confirmRelevance', code: 200, msg: '已核实' })
   await phone.press('身份核实')
   await expect.poll(shown).toContain('已核实')
-  await expect(page.getByRole('status')).toBeHidden()
+  await expect(page.locator('.toast')).toBeHidden()
   expect(await shown()).toEqual(['已核实'])
 })
 

@@ -2,7 +2,8 @@ import { afterEach, expect, it, vi } from 'vitest'
 import { checkVersionNow, initVersionCheck } from './versionCheck'
 
 const pages = vi.hoisted(() => [] as { route: string }[])
-vi.mock('@/platform/navigation', () => ({
+vi.mock('@/platform/navigation', async (original) => ({
+  ...(await original()),
   getCurrentPages: () => pages,
   navigateTo: (path: string) => pages.push({ route: path.slice(1) }),
 }))
