@@ -1,3 +1,4 @@
+import type { Route } from '@playwright/test'
 import { expect, type Phone, test } from './app'
 
 async function answer(phone: Phone, option: string) {
@@ -42,6 +43,22 @@ test('an applicant resumes the written test, passes it and applies for the train
   await phone.button('确认提交').tap()
   await phone.button('查看申请').tap()
   await expect(phone.top.getByText('等待审核员确认')).toBeVisible()
+})
+
+test('a trainer answers the next request while the list is read again, and none twice', async ({
+  phone,
+  page,
+}) => {
+  await phone.signIn('reviewer', '/package/ucenter/teacher/index/index')
+  const agree = phone.pageButton('同意')
+  await expect(agree).toHaveCount(2)
+  const reloads: Route[] = []
+  await page.route(/traineeList/, (route) => void reloads.push(route))
+  for (const position of [0, 0, 1]) await agree.nth(position).tap()
+  await expect.poll(() => reloads.length).toBe(2)
+  await page.unroute(/traineeList/)
+  await expect(agree).toHaveCount(0)
+  expect(await phone.sent('/api/temporary/reviewApply')).toHaveLength(2)
 })
 
 test('a reviewer hands on, passes and fails orders, each exactly once', async ({ phone, page }) => {

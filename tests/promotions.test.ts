@@ -48,6 +48,24 @@ test('a coupon is created, sent, written off by its code, found among the record
   await expect(top.getByRole('button', { name: '撤销核销' })).toBeDisabled()
 })
 
+test('coupons ticked right after a removal join the flash sale', async ({ phone, page }) => {
+  await phone.signIn('owner', '/package/activity/flashKilling/index/index')
+  const sheet = page.getByRole('dialog')
+  await phone.press('我已参与的活动', '全选')
+  await phone.control('next', { operation: '/api/pos/choiceCrushedJuan', delay: 1500 })
+  const reloaded = page.waitForResponse(/choiceCrushedJuan\?type=1/)
+  await phone.press('删除活动', /点击选择参加/)
+  await sheet.getByRole('checkbox').first().tap()
+  await reloaded
+  await phone.press('确定')
+  await phone.top.getByLabel('秒杀后实付').fill('1')
+  await phone.top.getByLabel('每日数量').fill('5')
+  await phone.press('参与活动')
+  await expect(sheet.getByLabel('每日数量')).toHaveValue('5')
+  const { set_list } = (await phone.lastSent('/api/pos/setCrushed'))!
+  expect(JSON.parse(String(set_list))).toMatchObject([{ money: '1', num: '5' }])
+})
+
 test('a delivery-fee reduction is saved under its own way, with the times chosen for it', async ({
   phone,
 }) => {

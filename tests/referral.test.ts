@@ -44,6 +44,28 @@ test('a rider accepts the proposed level, sets a courier’s fees and shares a s
   ).toBeVisible()
 })
 
+test('the end of a short chain does not replace the message of an action', async ({ phone, page }) => {
+  await page.route(/myJuniorList/, async (route) => {
+    const json = (await (await route.fetch()).json()) as { data: unknown[] }
+    await route.fulfill({ json: { ...json, data: json.data.slice(0, 1) } })
+  })
+  await page.route(/myJuniorList\?page=2/, (route) => route.fulfill({ json: { code: 200, data: [] } }))
+  await phone.signIn('owner', '/package/ucenter/distribution/UserSubordinate/index')
+  await expect(phone.top.getByText('没有更多了')).toBeInViewport()
+  const notices = await page.evaluateHandle(() => {
+    const texts = new Set<string | null | undefined>()
+    const note = () => texts.add(document.querySelector('.toast')?.textContent)
+    new MutationObserver(note).observe(document.body, { childList: true, subtree: true })
+    return texts
+  })
+  const shown = () => notices.evaluate((texts) => [...texts].filter(Boolean))
+  await phone.control('next', { operation: '/api/dr/confirmRelevance', code: 200, msg: '已核实' })
+  await phone.press('身份核实')
+  await expect.poll(shown).toContain('已核实')
+  await expect(page.locator('.toast')).toBeHidden()
+  expect(await shown()).toEqual(['已核实'])
+})
+
 test('a promoter declares a relationship and agrees to an invitation', async ({ phone, page }) => {
   await phone.signIn('owner', CENTRE)
   await phone.button('提交上级达人审核').click()

@@ -8,8 +8,11 @@ test('a station stocks a reservation from its detail, together with an earlier o
 }) => {
   await phone.signIn('station', `/${DETAIL}?id=49101`)
   await phone.pageButton('备货').tap()
-  await phone.top.getByLabel('备货快递数量').fill('3')
+  await phone.top.getByLabel('备货快递数量').fill('1')
   await phone.top.getByPlaceholder('请输入货架号').fill('C-03')
+  // Enter sends nothing: the count can still be corrected.
+  await page.keyboard.press('Enter')
+  await phone.top.getByLabel('备货快递数量').fill('3')
   await phone.pageButton('确认备货').tap()
   await expect(phone.top.getByLabel('合并后包裹数量')).toHaveValue('5')
   await phone.pageButton('确认备货').tap()
