@@ -2,7 +2,7 @@ import { fileURLToPath } from 'node:url'
 import vue from '@vitejs/plugin-vue'
 import unocss from 'unocss/vite'
 import { defineConfig } from 'vitest/config'
-import { rpxUnits, vantStyles } from './scripts/vite-plugins.ts'
+import { importAhead, rpxUnits, vantStyles } from './scripts/vite-plugins.ts'
 
 const dir = (path: string) => fileURLToPath(new URL(path, import.meta.url))
 
@@ -28,7 +28,7 @@ const chunks = Object.entries({
 })
 
 export default defineConfig({
-  plugins: [vue({ features: { optionsAPI: false } }), unocss(), vantStyles()],
+  plugins: [vue({ features: { optionsAPI: false } }), unocss(), vantStyles(), importAhead()],
   resolve: { alias: { '@': dir('./src'), '~demo': dir('./demo') } },
   css: { postcss: { plugins: [rpxUnits()] } },
   build: {

@@ -36,3 +36,22 @@ export function vantStyles(): Plugin {
     },
   }
 }
+
+/**
+ * Vite asks for a chunk's scripts side by side with `modulepreload` links. WebKit keeps the failure of such a link,
+ * even over a reload, so the chunk would never load again. An `import()` of each script is as parallel, and is retried.
+ */
+export function importAhead(): Plugin {
+  const createLink = 'const link = document.createElement("link");'
+  const importScript =
+    'if (!isCss) return void import(/* @vite-ignore */ dep.href).catch(() => delete seen[dep.href]);'
+  return {
+    name: 'import-ahead',
+    apply: 'build',
+    transform(code, id) {
+      if (id !== '\0vite/preload-helper.js') return
+      if (!code.includes(createLink)) this.error("Vite's preload helper has changed: adapt importAhead.")
+      return { code: code.replace(createLink, importScript + createLink), map: null }
+    },
+  }
+}

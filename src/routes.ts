@@ -2,7 +2,7 @@ import { type PageRoute } from '@/platform/navigation'
 
 /** Every page of the app. A page opens only by a path that stands here; the first is the entry page. */
 const table = [
-  { path: 'pages/oauth/login/index/index', hidesQuery: true },
+  { path: 'pages/oauth/login/index/index', hidesQuery: true, clearsForward: true },
   { path: 'pages/oauth/register/index', hidesQuery: true },
   { path: 'pages/oauth/login/help/index', hidesQuery: true },
   { path: 'pages/oauth/callback/weixin', hidesQuery: true },
@@ -126,7 +126,7 @@ const table = [
   { path: 'package/GroupCancellation/gropMsg' },
   { path: 'package/GroupCancellation/WriteOffConfirmation' },
   { path: 'package/ucenter/setting/passwordAdminMenu/index', hidesQuery: true },
-  { path: 'package/webPage/webPage' },
+  { path: 'package/webPage/webPage', hidesQuery: true },
   { path: 'package/activity/lottery/index/index' },
   { path: 'package/activity/lottery/index/create' },
   { path: 'package/ucenter/Audit/Audit' },

@@ -1,3 +1,4 @@
+import type { Route } from '@playwright/test'
 import { expect, type Phone, test } from './app'
 
 async function answer(phone: Phone, option: string) {
@@ -42,6 +43,22 @@ test('an applicant resumes the written test, passes it and applies for the train
   await phone.button('确认提交').tap()
   await phone.button('查看申请').tap()
   await expect(phone.top.getByText('等待审核员确认')).toBeVisible()
+})
+
+test('a trainer answers the next request while the list is read again, and none twice', async ({
+  phone,
+  page,
+}) => {
+  await phone.signIn('reviewer', '/package/ucenter/teacher/index/index')
+  const agree = phone.pageButton('同意')
+  await expect(agree).toHaveCount(2)
+  const reloads: Route[] = []
+  await page.route(/traineeList/, (route) => void reloads.push(route))
+  for (const position of [0, 0, 1]) await agree.nth(position).tap()
+  await expect.poll(() => reloads.length).toBe(2)
+  await page.unroute(/traineeList/)
+  await expect(agree).toHaveCount(0)
+  expect(await phone.sent('/api/temporary/reviewApply')).toHaveLength(2)
 })
 
 test('a reviewer hands on, passes and fails orders, each exactly once', async ({ phone, page }) => {
@@ -103,4 +120,44 @@ test("an owner accepts a clerk's change from the list, but not from a link", asy
   await phone.button('确定').tap()
   await expect(request).toContainText('已完成')
   expect(await phone.sent('/api/examine/examineClerk')).toEqual([{ id: 801, status: 2 }])
+})
+
+test('a trainer refuses one request and agrees to another, whose member becomes a trainee', async ({
+  phone,
+}) => {
+  await phone.signIn('reviewer', '/package/ucenter/teacher/index/index')
+  await phone.pageButton('拒绝').last().tap()
+  await expect(phone.page.getByText('提交成功')).toBeVisible()
+  await expect(phone.top).not.toContainText('李秀兰')
+  await phone.pageButton('同意').tap()
+  await expect(phone.top).not.toContainText('申请列表')
+  await expect(phone.top.getByRole('listitem').first()).toContainText('王海涛')
+  expect(await phone.sent('/api/temporary/reviewApply')).toEqual([
+    { id: '902', status: '2' },
+    { id: '901', status: '1' },
+  ])
+})
+
+test('a guarantee is given after a refusal, and shows in the points and the list', async ({
+  phone,
+  page,
+}) => {
+  await phone.signIn('reviewer', '/package2/ucenter/guarantor/index/index')
+  await expect(phone.top).toContainText(/剩余担保积分\s*400\s*总担保积分：1000/)
+  await phone.press('新增担保人')
+  await page.getByPlaceholder('请输入需要担保人的ID').fill('10001')
+  await page.getByPlaceholder('请输入担保积分').fill('401')
+  await page.getByText('次', { exact: true }).tap()
+  await phone.press('确定')
+  await expect(page.getByText('剩余担保积分不足')).toBeVisible()
+
+  await page.getByPlaceholder('请输入担保积分').fill('80.5')
+  await phone.press('确定')
+  await expect(phone.top).toContainText(/剩余担保积分\s*319\.5\s*总担保积分：1000/)
+  await expect(phone.top.getByRole('listitem').first()).toHaveText(/被担保人 10001\s*保积分：80\.5/)
+  await expect(page.getByPlaceholder('请输入担保积分')).toBeHidden()
+  expect(await phone.sent('/api/examine/guaranteeToUid')).toEqual([
+    { uid: '10001', score: '401', main_lesser: '1' },
+    { uid: '10001', score: '80.5', main_lesser: '1' },
+  ])
 })

@@ -22,6 +22,20 @@ test('an owner closes takeaway and drops one of its hours', async ({ phone, page
   ])
 })
 
+test('opening hours that arrive as one text are saved as one range', async ({ phone, page }) => {
+  await phone.control('change', { shop: 1001, set: { opentime: '08:00~22:00' } })
+  await phone.signIn('owner', CENTRE)
+  await phone.press('堂食 已开启', '确定')
+  await page
+    .getByRole('dialog')
+    .filter({ hasText: '确定保存以上修改' })
+    .getByText('确定', { exact: true })
+    .click()
+  await expect
+    .poll(() => phone.lastSent('/api/pos/shopInfoSave'))
+    .toMatchObject({ opentime: ['08:00~22:00'] })
+})
+
 test('a newcomer enters a referral code and asks to join a shop', async ({ phone, page }) => {
   await phone.signIn('applicant', CENTRE)
   await page.getByLabel('推荐码').fill('HP0001')
@@ -66,4 +80,34 @@ test('a saved table poster can be scanned, and a new table code is activated', a
   await phone.button('确定').click()
   await expect(page.getByText('激活成功')).toBeVisible()
   expect(await phone.sent('/api/pos/bindClerkCode')).toEqual([{ id: '111', clerk: 'C3' }])
+})
+
+test('a refused table number can be changed on the next visit, and a long one keeps a margin', async ({
+  phone,
+  page,
+}) => {
+  await phone.control('next', { operation: '/api/pos/clerkCode', code: 400, msg: '桌号不存在', times: 2 })
+  await phone.signIn('owner', '/package2/ucenter/clerkCode/clerkCode?current_master=1')
+  const field = page.getByPlaceholder('输入桌号')
+  await field.fill('X9')
+  await phone.press('确定')
+  await expect(page.getByText('桌号不存在')).toBeVisible()
+
+  await page.reload()
+  await phone.press('修改桌号')
+  await expect(field).toHaveValue('X9')
+  await field.fill('牡丹亭包间')
+  await phone.press('确定')
+
+  const darkestInMargins = await page
+    .getByAltText('桌号二维码')
+    .evaluate(async (poster: HTMLImageElement) => {
+      await poster.decode()
+      const pen = new OffscreenCanvas(668, 962).getContext('2d')!
+      pen.drawImage(poster, 0, 0, 668, 962)
+      const pixels = [0, 628].flatMap((left) => [...pen.getImageData(left, 200, 40, 120).data])
+      return Math.min(...pixels.filter((_, index) => index % 4 === 0))
+    })
+  // The background is full of red, and the lettering is nearly black.
+  expect(darkestInMargins).toBeGreaterThan(200)
 })

@@ -94,3 +94,23 @@ test('a discount of 0.5 can be typed slowly, and a price above the face value is
   await expect(page.getByText('修改成功')).toBeVisible()
   expect(await stored(phone, 'shopJuanOperation?id=710')).toMatchObject({ type: 2, cost: '0.5', yxtime: 30 })
 })
+
+test('a promoters’ coupon that becomes one for new customers offers the issue channels it lacks', async ({
+  phone,
+}) => {
+  const { top } = phone
+  const record = await stored(phone, 'sureShopGoods?goodsjuanid=701')
+  const data = { ...record, identity: 1, isuse_method: '', group_purchase: 0, is_top: 0 }
+  await phone.control('next', { operation: 'GET /api/pos/sureShopGoods', code: 200, data })
+  await phone.signIn('owner', '/package/activity/businessCircle/index/index?id=701&type=1')
+  const channels = top.getByRole('heading', { name: '发放方式' })
+  await top.getByText('更多券设置').click()
+  await expect(channels).toBeHidden()
+  await top.getByLabel('本店下级达人可领取(达人券)').click()
+  await top.getByLabel('新客专享').click()
+  await channels.click()
+  await top.getByText('手动发放').click()
+  await top.getByText('扫码自动发').click()
+  await top.locator('footer button').click()
+  await expect.poll(() => phone.lastSent('/api/pos/sureShopGoods')).toMatchObject({ isuse_method: '1,6' })
+})

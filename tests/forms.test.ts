@@ -24,6 +24,19 @@ test('a form cannot be saved before its record is read, and a double tap saves o
   ])
 })
 
+test('an emptied search box shows all rows again', async ({ phone, page }) => {
+  await phone.signIn('owner', '/pages/Vip/index/index?shopid=1001')
+  const rows = phone.top.getByRole('listitem')
+  const box = phone.top.getByPlaceholder('搜索会员')
+  for (const empty of [() => phone.button('清空').tap(), () => box.clear()]) {
+    await box.fill('30021')
+    await page.keyboard.press('Enter')
+    await expect(rows).toHaveCount(1)
+    await empty()
+    await expect(rows).toHaveCount(10)
+  }
+})
+
 test('a list asks again for a page that failed, and a failed search hides the old rows', async ({
   phone,
 }) => {

@@ -101,6 +101,27 @@ test('a new dish in a new category is ordered at the counter, paid by code and c
   await expect.poll(() => order).toMatchObject({ status: 3, paystatus: 1, allcost: '30.00' })
 })
 
+test('the picture preview counts from the picture that was tapped', async ({ phone, page }) => {
+  await phone.signIn('owner', `/${EDITOR}?has_goods=1&id=101`)
+  await phone.top.locator('img').nth(1).tap()
+  await expect(page.getByRole('dialog')).toContainText(/^2 \//)
+})
+
+test('a row that is moved in a long list stays in view', async ({ phone, demo }) => {
+  await phone.control('goods', { count: 60 })
+  await phone.signIn('owner', `/${LIST}?typeId=${catalogueOf(demo.world, 1001).at(-1)!.id}`)
+  const rows = phone.top.getByRole('listitem')
+  const row = (number: number) => rows.filter({ hasText: `（${number}号）` })
+  await row(2).getByRole('button', { name: '排序' }).tap()
+  await expect(async () => {
+    await rows.last().scrollIntoViewIfNeeded()
+    expect(await rows.count()).toBe(60)
+  }).toPass({ intervals: [100] })
+  await row(30).getByRole('button', { name: '插入此行' }).tap()
+  await expect(rows.nth(29)).toContainText('（2号）')
+  await expect(row(2)).toBeInViewport({ ratio: 0.9 })
+})
+
 test('dishes are saved untouched, edited, sorted, taken off sale and deleted', async ({ phone, demo }) => {
   const { top } = phone
   const { goods } = catalogueOf(demo.world, 1001)[0]!

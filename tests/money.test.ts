@@ -98,3 +98,44 @@ test('report and statistics show the same turnover, and a cancelled custom perio
   await phone.press('取消')
   await expect(week).toHaveAttribute('aria-selected', 'true')
 })
+
+for (const { path, operation, figure, buttons } of [
+  { path: CARD, operation: 'shopCostLog', figure: /结算卡总收\s*￥\d/, buttons: ['提现', '明细'] },
+  {
+    path: 'package/shop/statistics/statistics',
+    operation: 'shopGoodSales',
+    figure: '营业额（元）',
+    buttons: ['未备货'],
+  },
+]) {
+  test(`a refused period takes away the figures, but not the controls: ${path}`, async ({ phone }) => {
+    const { top } = phone
+    await phone.signIn('owner', `/${path}`)
+    await expect(top.getByText(figure)).toBeVisible()
+    await phone.control('next', { operation: `/api/pos/${operation}`, code: 400, msg: '时间范围过大' })
+    await top.getByRole('tab', { name: '30天' }).last().click()
+    await expect(phone.pageButton('点击刷新')).toBeVisible()
+    await expect(top.getByText(figure)).toBeHidden()
+    for (const name of buttons) await expect(phone.pageButton(name)).toBeVisible()
+
+    await top.getByRole('tab', { name: '7天' }).last().click()
+    await expect(top.getByText(figure)).toBeVisible()
+    await expect(phone.pageButton('点击刷新')).toBeHidden()
+  })
+}
+
+test('the balance follows a withdrawal that was begun under a refused period', async ({ phone }) => {
+  const operation = '/api/pos/shopCostLog'
+  await phone.signIn('owner', `/${CARD}`)
+  await expect(phone.pageButton('提现')).toBeVisible()
+  await phone.control('next', { operation, code: 400, msg: '时间范围过大' })
+  await phone.top.getByRole('tab', { name: '30天' }).click()
+  await expect(phone.pageButton('点击刷新')).toBeVisible()
+  await phone.press('提现')
+  await phone.expectPage(WITHDRAW)
+
+  await phone.control('next', { operation, code: 200, data: { seame_day: '7.50', current_amount: '0.00' } })
+  await phone.page.goBack()
+  await expect(phone.top.getByText('7.50')).toBeVisible()
+  await expect(phone.top.getByRole('tab', { name: '今日' })).toHaveAttribute('aria-selected', 'true')
+})

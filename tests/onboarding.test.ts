@@ -91,6 +91,60 @@ test('a newcomer applies, is refused, corrects the application, is approved and 
   await expect.poll(() => ordersOf(demo.world, 1007)).toMatchObject([{ is_make: 1 }])
 })
 
+/** The address of the nth picture that the test has uploaded. */
+const uploaded = (nth: number) => expect.stringMatching(`/uploads/new/${nth}\\.`)
+
+test('a rider applies, is refused, and sends the record back with a new picture', async ({ phone }) => {
+  const { tap, fill, upload } = formOn(phone)
+  await phone.signIn('newcomer', '/package2/qs_netsign/qs_netsign')
+  await fill({ 骑手名称: '吴悠', 联系电话: '15500000010' })
+  for (const caption of ['上传身份证姓名面照片', '上传身份证国徽面照片', '上传健康证照片'])
+    await upload(caption)
+  await tap('确认提交资料')
+  await expect(phone.top).toContainText('骑手入驻资料已提交(审核中)')
+
+  await phone.control('review', { member: 'newcomer', refuse: '健康证已过期' })
+  await phone.page.reload()
+  await tap('重新填写资料')
+  await tap('删除上传健康证照片')
+  await upload('上传健康证照片')
+  await tap('确认提交资料')
+  await expect(phone.top).toContainText('骑手入驻资料已提交(审核中)')
+  const rider = { name: '吴悠', phone: '15500000010', card_facade: uploaded(1), card_obverse: uploaded(2) }
+  expect(await phone.sent('/api/pos/registeredRider')).toEqual([
+    { ...rider, health_card: uploaded(3) },
+    { ...rider, health_card: uploaded(4), status: 2, admin_note: '健康证已过期' },
+  ])
+})
+
+test('the recruitment form sends a rider’s application only once', async ({ phone }) => {
+  const { tap, field, fill, upload } = formOn(phone)
+  await phone.signIn('newcomer', '/package/open/rider/index')
+  await fill({ 意向工作区域: '青石区', 手机号: '15500000010', 姓名: '吴悠', 身份证号: '42010019900101000X' })
+  await tap('添加')
+  await tap('添加')
+  await field('关联方ID（选填）').first().fill('10001')
+  await field('关联方ID（选填）').last().fill('10002')
+  for (const caption of ['上传身份证正面', '上传身份证反面', '上传自拍照', '上传健康证'])
+    await upload(caption)
+  await tap('立即报名')
+  await expect(phone.page.getByText('配送员申请提交成功')).toBeVisible()
+  await expect(phone.pageButton('立即报名')).toBeDisabled()
+  expect(await phone.sent('/api/oneself/saveApply')).toEqual([
+    {
+      address: '青石区',
+      phone: '15500000010',
+      uids: '10001,10002',
+      username: '吴悠',
+      uid_idcard: '42010019900101000X',
+      idpositive_url: uploaded(1),
+      idnegative_url: uploaded(2),
+      selfie_url: uploaded(3),
+      healthy_url: uploaded(4),
+    },
+  ])
+})
+
 test('an owner registers with the bank from a draft, is approved, signs, and may sell coupons', async ({
   phone,
 }) => {
@@ -165,4 +219,22 @@ test('a clerk sees nothing of the registration, and another bank empties the bra
   await phone.page.reload()
   await expect(phone.top).toContainText('暂无权限')
   expect(await phone.sent('/api/pos/ums/register')).toHaveLength(1)
+})
+
+test('确定 on region wheels that failed to load fills them, and takes no region unseen', async ({
+  phone,
+  page,
+}) => {
+  const { tap } = formOn(phone)
+  const wheels = page.locator('.van-picker')
+  await phone.signIn('owner3', '/package2/add_Netsign/add_Netsign')
+  await expect.poll(() => phone.sent('/api/pos/ums/address')).not.toEqual([])
+  await phone.control('next', { operation: '/api/pos/ums/address', code: 400, msg: '地区服务繁忙' })
+  await tap('店铺营业省/市/区')
+  await expect(page.getByText('地区服务繁忙')).toBeVisible()
+  await tap('确定')
+  await expect(wheels).toContainText('江城市')
+  await expect(phone.pageButton('店铺营业省/市/区')).not.toContainText('江城市')
+  await tap('确定')
+  await expect(phone.pageButton('店铺营业省/市/区')).toContainText('江城市')
 })

@@ -48,6 +48,24 @@ test('a coupon is created, sent, written off by its code, found among the record
   await expect(top.getByRole('button', { name: '撤销核销' })).toBeDisabled()
 })
 
+test('coupons ticked right after a removal join the flash sale', async ({ phone, page }) => {
+  await phone.signIn('owner', '/package/activity/flashKilling/index/index')
+  const sheet = page.getByRole('dialog')
+  await phone.press('我已参与的活动', '全选')
+  await phone.control('next', { operation: '/api/pos/choiceCrushedJuan', delay: 1500 })
+  const reloaded = page.waitForResponse(/choiceCrushedJuan\?type=1/)
+  await phone.press('删除活动', /点击选择参加/)
+  await sheet.getByRole('checkbox').first().tap()
+  await reloaded
+  await phone.press('确定')
+  await phone.top.getByLabel('秒杀后实付').fill('1')
+  await phone.top.getByLabel('每日数量').fill('5')
+  await phone.press('参与活动')
+  await expect(sheet.getByLabel('每日数量')).toHaveValue('5')
+  const { set_list } = (await phone.lastSent('/api/pos/setCrushed'))!
+  expect(JSON.parse(String(set_list))).toMatchObject([{ money: '1', num: '5' }])
+})
+
 test('a delivery-fee reduction is saved under its own way, with the times chosen for it', async ({
   phone,
 }) => {
@@ -101,4 +119,73 @@ test('a lottery is edited, not created anew, when the channels cannot be read', 
   await phone.expectPage('package/activity/lottery/index/index')
   await expect(top.getByRole('article').first()).toContainText('五周年抽奖')
   await expect(top.getByText('当前活动')).toContainText('17')
+})
+
+test('two coupons join the flash sale, each with its own price and options', async ({ phone }) => {
+  const { page, top } = phone
+  await phone.signIn('owner', '/package/activity/flashKilling/index/index')
+  await phone.press('点击选择参加秒杀活动的券')
+  for (const name of ['50元代金券', '招牌双人餐']) await page.getByRole('checkbox', { name }).click()
+  await phone.press('确定')
+  const prices = top.getByLabel('秒杀后实付')
+  await prices.last().fill('46')
+  await expect(page.getByText('不能大于原实付金额45.00')).toBeVisible()
+  await expect(prices.last()).toHaveValue('')
+  await prices.first().fill('49.9')
+  await prices.last().fill('39')
+  await top.getByLabel('每日数量').first().fill('20')
+  await top.getByLabel('每日数量').last().fill('5')
+  await phone.press('更多选项')
+  await page.getByRole('switch', { name: '新客专享' }).click()
+  await phone.press('确定', '参与活动')
+
+  const joined = page.locator('.wm-popup', { hasText: '我参与的' })
+  await expect(joined.getByRole('checkbox')).toHaveText(['招牌双人餐', '50元代金券', '粥&小菜 100%现熬'])
+  await expect(joined.getByLabel('秒杀后实付').first()).toHaveValue('49.9')
+  await expect(top.getByText('参与活动赢更多流量')).toBeVisible()
+  const sent = await phone.sent('/api/pos/setCrushed')
+  expect(sent).toEqual([{ set_list: expect.any(String) }])
+  const ticked = { is_check: true, new_member_limit: 0, is_top: 0 }
+  expect(JSON.parse(String(sent[0]!.set_list))).toEqual([
+    { ...ticked, id: 703, name: '招牌双人餐', max: '68.00', money: '49.9', num: '20', is_new_member: 0 },
+    { ...ticked, id: 710, name: '50元代金券', max: '45.00', money: '39', num: '5', is_new_member: 1 },
+  ])
+})
+
+test('cash coupons are issued for the chosen time slot, split by hand, and listed', async ({ phone }) => {
+  const { page, top } = phone
+  await phone.signIn('owner3', '/package/activity/newStoreCashCoupon/index/index')
+  await top.getByText('14:00-16:00').click()
+  await top.getByRole('textbox', { name: '发放数量' }).fill('10')
+  await phone.press('设置时间段发放数量')
+  const count = (name: string) => page.getByRole('group', { name }).getByLabel('数量')
+  await count('上午').fill('2')
+  await count('中午').fill('5')
+  await phone.press('确定')
+  await expect(page.getByText('请先完成分配')).toBeVisible()
+  await count('下午').fill('3')
+  await phone.press('确定')
+  await top.getByLabel('发放面额').fill('6.5')
+  await top.getByLabel('金额限制').fill('40')
+  await top.getByRole('switch', { name: '是否需要预约使用' }).click()
+  await phone.press('立即发放')
+  await expect(page.getByText('发放成功')).toBeVisible()
+  expect(await phone.sent('/api/pos/cashCouponAdd')).toEqual([
+    {
+      shopid: 1002,
+      quannum: '10',
+      quannum1: 0,
+      morning_num: '2',
+      noon_num: '5',
+      night_num: '3',
+      cost: '6.5',
+      limitcost: '40',
+      cash_type: '2',
+      yxtime: 7,
+      is_reserve: 1,
+    },
+  ])
+
+  await top.getByText('我发放的').click()
+  await expect(top.getByRole('listitem')).toHaveText([/6\.5.*满40元可用.*14:00-16:00.*共发放10张/])
 })

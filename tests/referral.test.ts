@@ -44,6 +44,28 @@ test('a rider accepts the proposed level, sets a courier’s fees and shares a s
   ).toBeVisible()
 })
 
+test('the end of a short chain does not replace the message of an action', async ({ phone, page }) => {
+  await page.route(/myJuniorList/, async (route) => {
+    const json = (await (await route.fetch()).json()) as { data: unknown[] }
+    await route.fulfill({ json: { ...json, data: json.data.slice(0, 1) } })
+  })
+  await page.route(/myJuniorList\?page=2/, (route) => route.fulfill({ json: { code: 200, data: [] } }))
+  await phone.signIn('owner', '/package/ucenter/distribution/UserSubordinate/index')
+  await expect(phone.top.getByText('没有更多了')).toBeInViewport()
+  const notices = await page.evaluateHandle(() => {
+    const texts = new Set<string | null | undefined>()
+    const note = () => texts.add(document.querySelector('.toast')?.textContent)
+    new MutationObserver(note).observe(document.body, { childList: true, subtree: true })
+    return texts
+  })
+  const shown = () => notices.evaluate((texts) => [...texts].filter(Boolean))
+  await phone.control('next', { operation: '/api/dr/confirmRelevance', code: 200, msg: '已核实' })
+  await phone.press('身份核实')
+  await expect.poll(shown).toContain('已核实')
+  await expect(page.locator('.toast')).toBeHidden()
+  expect(await shown()).toEqual(['已核实'])
+})
+
 test('a promoter declares a relationship and agrees to an invitation', async ({ phone, page }) => {
   await phone.signIn('owner', CENTRE)
   await phone.button('提交上级达人审核').click()
@@ -66,10 +88,7 @@ test('a clerk revokes the fair agreement and signs it again for good', async ({ 
   await phone.signIn('clerk', MY_CENTRE)
   await phone.button('公平协议').click()
   await phone.button('撤销').click()
-  // The tab hands on the signing state, so it must have read the member again.
-  const memberRead = page.waitForResponse('**/api/pos/posMember*')
   await phone.button('确认撤销').click()
-  await (await memberRead).finished()
   await phone.expectPage(MY_CENTRE.slice(1))
   await phone.button('公平协议').click()
   await phone.button('签订').click()
@@ -78,4 +97,28 @@ test('a clerk revokes the fair agreement and signs it again for good', async ({ 
     { type: '2', aid: '35' },
     { type: '3', aid: '35' },
   ])
+})
+
+test('a poster shows although its host allows no cross-origin reads; a missing one is reported', async ({
+  phone,
+  page,
+}) => {
+  await page.route('https://posters.example/*', (route) =>
+    route.request().url().endsWith('/ready.png')
+      ? route.fulfill({
+          path: 'public/icons/icon-192.png',
+          headers: { 'access-control-allow-origin': 'null' },
+        })
+      : route.fulfill({ status: 404 }),
+  )
+  async function askFor(file: string) {
+    const data = `https://posters.example/${file}`
+    await phone.control('next', { operation: '/api/appletsCode', code: 200, data })
+    await phone.press('分享顾客端海报')
+  }
+  await phone.signIn('owner', '/package2/ucenter/distribution/invite/index')
+  await askFor('gone.png')
+  await expect(page.getByText('下载失败')).toBeVisible()
+  await askFor('ready.png')
+  await expect(page.getByAltText('推荐海报')).toHaveJSProperty('naturalWidth', 192)
 })

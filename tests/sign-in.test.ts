@@ -175,3 +175,44 @@ test('a shop chosen on another phone takes over the order channel, and asks for 
   await phone.top.getByText('管理', { exact: true }).tap()
   await expect(page.getByText('请输入店铺管理员密码')).toBeVisible()
 })
+
+const ACCOUNT = 'package/ucenter/setting/index/index'
+
+test('a password is changed after a refusal, and the new one signs in', async ({ phone, page }) => {
+  await phone.signIn('owner', `/${ACCOUNT}`)
+  await phone.top.getByText('账户密码').tap()
+  await page.getByPlaceholder('新密码', { exact: true }).fill('a&b+c=#%9')
+  await fillIn(page, { 原密码: 'wrong1', 确认新密码: 'a&b+c=#%9' })
+  await phone.press('确认修改')
+  await expect(page.getByText('原密码错误')).toBeVisible()
+
+  await fillIn(page, { 原密码: 'demo123' })
+  await phone.press('确认修改')
+  await expect(page.getByText('修改成功')).toBeVisible()
+  await phone.expectPage(ACCOUNT)
+  expect(await phone.sent('/api/dr/updatePwd')).toEqual([
+    { original_pwd: 'wrong1', new_pwd: 'a&b+c=#%9', renew_pwd: 'a&b+c=#%9' },
+    { original_pwd: 'demo123', new_pwd: 'a&b+c=#%9', renew_pwd: 'a&b+c=#%9' },
+  ])
+
+  await phone.press('退出当前账号', '确定')
+  await openAccountPage(page)
+  await fillIn(page, { 请输入账号: 'owner', 请输入登录密码: 'a&b+c=#%9' })
+  await phone.press('登 录')
+  await phone.expectPage(ORDERS)
+})
+
+test('a user name is sent as typed, and the account page shows it', async ({ phone, page }) => {
+  await phone.signIn('owner', `/${ACCOUNT}`)
+  await phone.top.getByText('消息昵称').tap()
+  await fillIn(page, { 用户名: '周' })
+  await phone.press('确认修改')
+  // The hint under the field, and the toast.
+  await expect(page.getByText('用户名修改字数(2-15字之间)')).toHaveCount(2)
+
+  await fillIn(page, { 用户名: ' 周姐 & 粥' })
+  await phone.press('确认修改')
+  await phone.expectPage(ACCOUNT)
+  await expect(phone.top).toContainText(/消息昵称\s*周姐 & 粥/)
+  expect(await phone.sent('/api/dr/updateUserName')).toEqual([{ username: ' 周姐 & 粥' }])
+})

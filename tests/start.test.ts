@@ -1,3 +1,4 @@
+import type { Route } from '@playwright/test'
 import { expect, test } from './app'
 
 const SIGN_IN = 'pages/oauth/login/index/index'
@@ -97,6 +98,36 @@ test('after a new deployment the app offers to open anew', async ({ phone, page 
   await page.unroute('**/assets/**')
   await page.getByRole('button', { name: '重新打开' }).click()
   await expect(phone.top.getByText('账户密码')).toBeVisible()
+})
+
+test("a page's scripts are asked for side by side, and again after a failed fetch ahead", async ({
+  phone,
+  page,
+}) => {
+  const held: Route[] = []
+  // The board has its own files by now, and fetches those of the detail page once it has orders.
+  await page.route(
+    '**/api/pos/appOrder*',
+    async (route) => {
+      await page.route('**/assets/*.js', (script) => void held.push(script))
+      await route.continue()
+    },
+    { times: 1 },
+  )
+  await phone.signIn('owner')
+  await expect.poll(() => held.length, 'scripts on their way at once').toBeGreaterThan(3)
+  // WebKit never asks again for a script that such a link has failed to get.
+  await expect(page.locator('link[rel$=preload]')).toHaveCount(0)
+
+  await page.route('**/assets/*.js', (script) => script.abort())
+  await Promise.all(held.map((script) => script.abort()))
+  await page.waitForTimeout(1000)
+  expect(await page.getByText('加载失败').count()).toBe(0)
+
+  await page.unrouteAll()
+  await phone.control('push', { member: 'owner', payload: { type: 6, orderid: 50001 } })
+  await phone.expectPage('package2/order/detail/index')
+  await expect(phone.top.locator('.nav-back')).toBeVisible()
 })
 
 test('a phone without a network at its start goes on when there is one', async ({ phone, page }) => {

@@ -8,8 +8,11 @@ test('a station stocks a reservation from its detail, together with an earlier o
 }) => {
   await phone.signIn('station', `/${DETAIL}?id=49101`)
   await phone.pageButton('备货').tap()
-  await phone.top.getByLabel('备货快递数量').fill('3')
+  await phone.top.getByLabel('备货快递数量').fill('1')
   await phone.top.getByPlaceholder('请输入货架号').fill('C-03')
+  // Enter sends nothing: the count can still be corrected.
+  await page.keyboard.press('Enter')
+  await phone.top.getByLabel('备货快递数量').fill('3')
   await phone.pageButton('确认备货').tap()
   await expect(phone.top.getByLabel('合并后包裹数量')).toHaveValue('5')
   await phone.pageButton('确认备货').tap()
@@ -81,4 +84,61 @@ test('neither a cancelled entry nor a refused save changes the door', async ({ p
       open_door_link: '',
       door_dno: 'MJ20318',
     })
+})
+
+test('a station saves its first reservation settings, and finds them after a reload', async ({
+  phone,
+  page,
+}) => {
+  const { top } = phone
+  await phone.signIn('station', '/package2/ucenter/reserve/setUp/index')
+  for (const name of ['开启预约取件', '开启赠送次数', '开启预约代送'])
+    await top.getByRole('switch', { name }).tap()
+  await phone.pageButton('周日').first().tap()
+  await phone.pageButton('周六').last().tap()
+  // A window without times is left out.
+  await phone.pageButton('添加时间段').first().tap()
+  const texts = {
+    获得金额: '9.5',
+    赠送次数: '2',
+    每组取件订单包裹数: '3',
+    每组取件订单服务费: '1',
+    每组取件订单超出服务费: '2',
+    消费记录天数: '15',
+    开通包月预扣: '30',
+    每组代送订单包裹数: '4',
+    代送预扣费: '6',
+    自定义派送要求: '大件请提前联系',
+  }
+  const field = (name: string) => top.getByRole('textbox', { name, exact: true })
+  for (const [name, text] of Object.entries(texts)) await field(name).fill(text)
+  await phone.press('确定')
+  await expect(page.getByText('保存成功')).toBeVisible()
+  expect(await phone.sent('/api/pos/scheduledSet')).toEqual([
+    {
+      is_scheduled: 1,
+      is_scheduled_rev: 1,
+      is_gift: 1,
+      gift_money: '9.5',
+      gift_number: '2',
+      scheduled_require: '大件请提前联系',
+      package_monthly: 0,
+      new_user_monthly_number: 0,
+      reservation_door_monthly: 0,
+      reservation_door_monthly_number: '30',
+      parcel_chargeback_setting: ['3', '1', '2'],
+      door_parcel_chargeback_setting: ['4', '', ''],
+      withholding_fee: '',
+      door_withholding_fee: '6',
+      arrears_amount: ['3', '15'],
+      appointment_time: ['08:00-20:00'],
+      appointment_not_time: [2],
+      reservation_appointment_time: ['19:00-21:30'],
+      reservation_appointment_not_time: [3],
+    },
+  ])
+
+  await page.reload()
+  for (const [name, text] of Object.entries(texts)) await expect(field(name)).toHaveValue(text)
+  await expect(top.getByRole('button', { pressed: true })).toHaveText(['周日', '节假日前几日'])
 })

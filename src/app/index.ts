@@ -5,8 +5,7 @@ import { $WS } from '@/common/lib/webSocket'
 import { Log } from '@/common/log'
 import { MY_CENTRE, SIGN_IN, UPGRADE } from '@/common/paths'
 import { initVersionCheck } from '@/common/versionCheck'
-import type { PageAddress } from '@/platform/address'
-import { followHistory, startAddress } from '@/platform/history'
+import { followHistory, startAddress, type Visit } from '@/platform/history'
 import { setLaunchOptions } from '@/platform/launch'
 import { providePlaces } from '@/platform/maps'
 import { asPagePath, navigateTo, reLaunch, routeOf, setForeground, setupPages } from '@/platform/navigation'
@@ -18,7 +17,7 @@ import { provideServices } from '@/platform/services'
 import { removeStorage, whenStorageFull } from '@/platform/storage'
 import { routes } from '@/routes'
 import { type PushPayload, useSystem } from '@/store/system'
-import { isReportingFailedFile, watchFiles } from './outdated'
+import { isFailedFile, watchFiles } from './outdated'
 import { loadPageFile } from './pages'
 import { receivePush } from './push'
 import { handleLogin } from './restore'
@@ -27,8 +26,8 @@ import { speechToken } from './speech'
 /** The landing page of shared shop links. It needs no sign-in. */
 const SHARED_SHOP = 'pages/Search/Search'
 
-const open = ({ route, query }: PageAddress) =>
-  (routeOf(route)?.isTabBar ? reLaunch : navigateTo)(asPagePath(route), query)
+const open = ({ route, query, openedByApp }: Visit) =>
+  (routeOf(route)?.isTabBar ? reLaunch : navigateTo)(asPagePath(route), query, { openedByApp })
 
 /** The back key on the last open page: tabs and the sign-in page stay, any other page leads to my centre. */
 function onRootBack({ route }: Page) {
@@ -50,7 +49,7 @@ function mayFollow(route: string, isSignedIn: boolean) {
 /** Opens the page of a deep link, and stores the link so that the page can read it. */
 function handleCheckArguments(address: string) {
   useSystem().setScheme(address)
-  reLaunch(asPagePath(address.replace(/^(web\+)?hepanpum:\/\//, '')))
+  reLaunch(asPagePath(address.replace(/^(web\+)?hepanpum:\/\//, '')), {}, { openedByApp: false })
 }
 
 async function onLaunch() {
@@ -102,7 +101,7 @@ function watchErrors(app: App) {
     if (isFailure(error)) return
     console.error(error)
     Log.Error('app error', error)
-    if (!isReportingFailedFile) showToast({ title: '出错了，请稍后重试', duration: 2000 })
+    if (!isFailedFile(error)) showToast({ title: '出错了，请稍后重试', duration: 2000 })
   }
   app.config.errorHandler = report
   window.addEventListener('unhandledrejection', (event) => {

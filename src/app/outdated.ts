@@ -1,4 +1,5 @@
 import { showModal } from '@/platform/dialog'
+import { silentFailures } from '@/platform/navigation'
 import { showToast } from '@/platform/notice'
 import { restart } from '@/platform/runtime'
 
@@ -12,7 +13,7 @@ async function isOutdated() {
   return entry !== undefined && entry !== entryOf(document)
 }
 
-export let isReportingFailedFile = false
+let isReportingFailedFile = false
 
 /** Reports a chunk that failed to load, and offers a restart if a newer version is deployed. */
 async function reportFailedFile() {
@@ -31,4 +32,15 @@ async function reportFailedFile() {
   isReportingFailedFile = false
 }
 
-export const watchFiles = () => window.addEventListener('vite:preloadError', () => void reportFailedFile())
+const failures = new WeakSet<Error>()
+
+/** Whether this is the error of a chunk that failed to load, which is reported here. */
+export const isFailedFile = (error: unknown) => error instanceof Error && failures.has(error)
+
+export function watchFiles() {
+  window.addEventListener('vite:preloadError', ({ payload: error }) => {
+    failures.add(error)
+    // The importer gets the error after this event, and may then mark it as silent.
+    setTimeout(() => silentFailures.has(error) || void reportFailedFile())
+  })
+}

@@ -4,12 +4,11 @@ import { CONST } from '@/common/config'
 import { safeJsonParse } from '@/common/json'
 import { ORDERS, SIGN_IN } from '@/common/paths'
 import { wait } from '@/platform/clock'
-import { reLaunch, topPage } from '@/platform/navigation'
+import { preloadPage, reLaunch, topPage } from '@/platform/navigation'
 import { hideLoading, showLoading } from '@/platform/notice'
 import { getStorage, removeStorage } from '@/platform/storage'
 import { signInRestored } from '@/store/gate'
 import { useSystem } from '@/store/system'
-import { loadPageFile } from './pages'
 
 const PATIENCE = 5000
 
@@ -29,7 +28,7 @@ async function storedSignIn(): Promise<LoginInfo | undefined> {
   if (!getStorage(CONST.LOGIN_INFO)) return undefined
   showLoading()
   // Preload the order tab, the most likely next page.
-  loadPageFile(ORDERS.slice(1)).catch(() => {})
+  preloadPage(ORDERS)
   const answer = await Promise.race([loginApi.imSign(), wait(PATIENCE)])
     .catch(() => undefined)
     .finally(hideLoading)

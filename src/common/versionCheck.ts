@@ -9,16 +9,24 @@ import { hideLoading, showLoading } from '@/platform/notice'
 
 /** An update prompt is scheduled, or was shown a moment ago. */
 let uploadShow = false
+let timedOffer: ReturnType<typeof setTimeout> | undefined
 
 const isNewer = (newest?: AppVersion) => Number(newest?.version_code) > version.code
+
+const isOfferOpen = () => getCurrentPages().some((page) => `/${page.route}` === UPGRADE)
+
+/** One card only: this offer takes the place of one that is still scheduled. */
+function offer() {
+  clearTimeout(timedOffer)
+  if (!isOfferOpen()) navigateTo(UPGRADE)
+}
 
 /** Offers a newer version of the app, at most once in 15 seconds and not while the offer is open. */
 export async function initVersionCheck() {
   const answer = await commonApi.checkUpdate().catch(ignoreFailure)
-  if (!isNewer(answer?.data) || uploadShow || getCurrentPages().some((page) => `/${page.route}` === UPGRADE))
-    return
+  if (!isNewer(answer?.data) || uploadShow || isOfferOpen()) return
   uploadShow = true
-  setTimeout(() => navigateTo(UPGRADE), 6000)
+  timedOffer = setTimeout(offer, 6000)
   setTimeout(() => (uploadShow = false), 15_000)
 }
 
@@ -29,7 +37,7 @@ export async function checkVersionNow() {
     const { data } = await commonApi.checkUpdate()
     if (!isNewer(data)) return $toast('当前为最新版本，无需更新')
     await wait(800)
-    navigateTo(UPGRADE)
+    offer()
   } finally {
     hideLoading()
   }

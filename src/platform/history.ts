@@ -1,11 +1,15 @@
 import { watch } from 'vue'
 import { formatAddress, type PageAddress, parseAddress } from './address'
 import { asPagePath, getCurrentPages, navigateTo, pressBack, routeOf } from './navigation'
+import type { Page } from './page'
+
+/** What it takes to open a page again after a reload or by the forward key. */
+export type Visit = Pick<Page, 'route' | 'query' | 'openedByApp'>
 
 interface Entry {
   index: number
   page: number
-  address?: PageAddress
+  address?: Visit
 }
 
 const GROUND: Entry = { index: 0, page: 0 }
@@ -21,9 +25,11 @@ const isEntry = (state: unknown): state is Entry =>
   typeof state === 'object' && state !== null && 'index' in state
 
 /** The page that the browser was opened or reloaded on. */
-export function startAddress(): PageAddress {
+export function startAddress(): Visit {
   const state: unknown = history.state
-  return (isEntry(state) && state.address) || parseAddress(location.pathname + location.search)
+  // A link cannot bring a state along, so only the app's own entries have one.
+  const visit = isEntry(state) ? state.address : undefined
+  return { openedByApp: false, ...(visit ?? parseAddress(location.pathname + location.search)) }
 }
 
 /** Moves through the history. False if no `popstate` follows: there is no such entry, or it is an iframe's. */
@@ -55,8 +61,8 @@ async function leaveFrames(landing: number) {
 
 const pageEntries = () =>
   getCurrentPages().map((page, index): Entry => {
-    const { route, query } = page
-    return { index: index + 1, page: page.id, address: { route, query } }
+    const { route, query, openedByApp } = page
+    return { index: index + 1, page: page.id, address: { route, query, openedByApp } }
   })
 
 function shownAddress({ route, query }: PageAddress) {
@@ -73,26 +79,34 @@ async function follow() {
     const firstNew = same < 0 ? wanted.length : same
     if (firstNew === wanted.length && entries.length === wanted.length) break
 
-    const isReplacing = firstNew < wanted.length && firstNew < entries.length
+    const entry = wanted[firstNew]
+    // Only a push removes the entries ahead.
+    const isReplacing = entry && firstNew < entries.length && !routeOf(entry.address!.route)?.clearsForward
     const landing = isReplacing ? firstNew : firstNew - 1
     if (landing < entries.length - 1) {
-      if (!window.navigation && history.length > length) await leaveFrames(landing)
+      if (!window.navigation && history.length > length) await leaveFrames(Math.max(1, landing))
       else {
         await travel(landing - (entries.length - 1))
         entries.length = landing + 1
       }
       continue
     }
-    const entry = wanted[firstNew]!
-    const address = shownAddress(entry.address!)
+    const address = shownAddress(entry!.address!)
     if (isReplacing) history.replaceState(entry, '', address)
     else {
       history.pushState(entry, '', address)
       length = history.length
     }
-    entries = [...entries.slice(0, firstNew), entry.page]
+    entries = [...entries.slice(0, firstNew), entry!.page]
   }
   isBusy = false
+}
+
+/** Removes a key from a page's query and address, so that a reload does not act on it again. */
+export function dropFromQuery(page: Page, key: string) {
+  delete page.query[key]
+  entries = entries.map((id) => (id === page.id ? -1 : id))
+  void follow()
 }
 
 function onTravel(event: PopStateEvent) {
@@ -106,8 +120,8 @@ function onTravel(event: PopStateEvent) {
   } else if (state.address) {
     // The forward button opens the page anew.
     entries[state.index] = -1
-    const { route, query } = state.address
-    navigateTo(asPagePath(route), query)
+    const { route, query, openedByApp = false } = state.address
+    navigateTo(asPagePath(route), query, { openedByApp })
   }
   void follow()
 }

@@ -78,12 +78,12 @@ export function previewImage(images: string[] = [], startPosition = 0) {
   if (images.length) void openPictures({ images, startPosition })
 }
 
-/** Loads an image for drawing on a canvas. */
-export function loadImage(path: string): Promise<HTMLImageElement> {
+/** Loads an image, by default for drawing on a canvas. One that is only shown needs no CORS from its host. */
+export function loadImage(path: string, { forCanvas = true } = {}): Promise<HTMLImageElement> {
   return new Promise((resolve, reject) => {
     const image = new Image()
     // Without CORS the image would taint the canvas, which then cannot be exported.
-    if (!isTemporary(path)) image.crossOrigin = 'anonymous'
+    if (forCanvas && !isTemporary(path)) image.crossOrigin = 'anonymous'
     image.onload = () => resolve(image)
     image.onerror = () => reject(new Error('the picture cannot be read'))
     image.src = path

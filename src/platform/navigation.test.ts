@@ -13,7 +13,7 @@ import {
   setupPages,
   switchTab,
 } from './navigation'
-import { notice, showLoading } from './notice'
+import { hideLoading, showLoading } from './notice'
 import { onBackPress, onHide, onLoad, onReady, onShow, onUnload, usePageEvent } from './page'
 import { emitEvent } from './events'
 import PageStack from './ui/PageStack.vue'
@@ -131,12 +131,15 @@ describe('page stack', () => {
     expect(onRootBack).toHaveBeenCalledOnce()
   })
 
-  it('lets nobody wait for a page that they have left', async () => {
+  it('ignores the back key while the mask of an action stands', async () => {
     navigateTo(asPagePath('/c'))
     await settled()
     showLoading()
     pressBack()
-    expect(notice.value).toBeUndefined()
+    expect(stack()).toEqual(['a', 'c'])
+    hideLoading()
+    pressBack()
+    expect(stack()).toEqual(['a'])
   })
 
   it('tells covered pages the news, and closed ones no more', async () => {

@@ -1,7 +1,7 @@
 import { type Component, computed, shallowReactive } from 'vue'
 import { type PageAddress, parseAddress } from './address'
 import { closeTopDialog } from './dialog'
-import { hideLoading } from './notice'
+import { hideLoading, notice } from './notice'
 import { type BackSource, createPage, type Page, run } from './page'
 
 export interface PageRoute {
@@ -13,6 +13,8 @@ export interface PageRoute {
   pullDownRefresh?: boolean
   /** Its query holds secrets that the address bar must not show. */
   hidesQuery?: boolean
+  /** Once it opens, the browser's forward key no longer leads to the pages that were open before. */
+  clearsForward?: boolean
 }
 
 /** The route table adds `path` here, since the platform cannot import it. */
@@ -113,11 +115,16 @@ export async function loadPage(page: Page) {
   }
 }
 
-/** Fetches a page's file ahead of the first tap. If that fails, the page says so when it is opened. */
-export const preloadPage = (path: PagePath) => void setup.load(parseAddress(path).route).catch(() => {})
+/** The errors of files that the user did not ask for. They are not shown. */
+export const silentFailures = new WeakSet<Error>()
 
-function build(address: PageAddress) {
-  const page = createPage(address)
+/** Fetches a page's file ahead of the first tap. If that fails, it is fetched again when the page is opened. */
+export function preloadPage(path: PagePath) {
+  setup.load(parseAddress(path).route).catch((error: Error) => silentFailures.add(error))
+}
+
+function build(address: PageAddress, openedByApp = true) {
+  const page = createPage(address, openedByApp)
   void loadPage(page)
   if (routeOf(page.route)?.isTabBar) keptTabs.add(page)
   return page
@@ -130,10 +137,10 @@ function target(url: PagePath, params?: object) {
 }
 
 /** Opens a page on top. `params` go into its query, whatever characters they hold. */
-export function navigateTo(url: PagePath, params?: object) {
+export function navigateTo(url: PagePath, params?: object, { openedByApp = true } = {}) {
   const address = target(url, params)
   if (!address || routeOf(address.route)?.isTabBar) return
-  stack.push(build(address))
+  stack.push(build(address, openedByApp))
   settle()
 }
 
@@ -146,11 +153,11 @@ export function redirectTo(url: PagePath, params?: object) {
 }
 
 /** Closes everything, kept tab pages included, and opens one page. */
-export function reLaunch(url: PagePath, params?: object) {
+export function reLaunch(url: PagePath, params?: object, { openedByApp = true } = {}) {
   const address = target(url, params)
   if (!address) return
   const old = openPages.value
-  stack.splice(0, stack.length, build(address))
+  stack.splice(0, stack.length, build(address, openedByApp))
   close(old)
   hideLoading()
   settle()
@@ -174,14 +181,14 @@ const isKeptOpen = (page: Page, source: BackSource) =>
 export function navigateBack(delta = 1, source: BackSource = 'navigateBack') {
   const top = topPage()
   if (!top || isKeptOpen(top, source) || stack.length < 2) return
-  // The user is leaving, so remove the mask of any request that the page still has pending.
-  if (source === 'backbutton') hideLoading()
   close(stack.splice(Math.max(1, stack.length - delta)))
   settle()
 }
 
 /** The phone's back key or the browser's back button. */
 export function pressBack() {
+  // Like any tap under the mask: the page must stay to receive the result of its action.
+  if (notice.value?.kind === 'loading') return
   const top = topPage()
   if (!top || closers.some((close) => close())) return
   if (stack.length > 1) return navigateBack(1, 'backbutton')

@@ -29,6 +29,8 @@ type HookLists = { [name in keyof Hooks]: Set<Hooks[name]> }
 /** One page in the stack. */
 export interface Page extends PageAddress {
   id: number
+  /** False if an outside address has opened the page: anybody may have written its query. */
+  openedByApp: boolean
   /** Undefined while the page's chunk is loading. */
   component: ShallowRef<Component | undefined>
   failed: ShallowRef<boolean>
@@ -39,10 +41,11 @@ export interface Page extends PageAddress {
 
 let lastId = 0
 
-export function createPage(address: PageAddress): Page {
+export function createPage(address: PageAddress, openedByApp = true): Page {
   return {
     ...address,
     id: ++lastId,
+    openedByApp,
     component: shallowRef(),
     failed: shallowRef(false),
     hooks: {

@@ -56,13 +56,20 @@ export function openPopup<View extends Component>(
   return show<ResultOf<View>>(component, props, (page as Page | undefined) ?? topPage())
 }
 
-/** Like `openPopup`, for a popup whose file is fetched on first use; rejects when the file does not arrive. */
-export const lazyPopup =
-  <View extends Component>(load: () => Promise<{ default: View }>) =>
-  async (...[props]: PropsArgument<View>) => {
+/**
+ * Like `openPopup`, for a popup whose file is fetched on first use; rejects when the file does not arrive. A second
+ * call from the same page meanwhile is a double tap: it resolves as if the popup had been closed.
+ */
+export function lazyPopup<View extends Component>(load: () => Promise<{ default: View }>) {
+  const waiting = new Set<Page | undefined>()
+  return async (...[props]: PropsArgument<View>): Promise<ResultOf<View> | undefined> => {
     const page = topPage()
-    return show<ResultOf<View>>((await load()).default, props, page)
+    if (waiting.has(page)) return
+    waiting.add(page)
+    const { default: view } = await load().finally(() => waiting.delete(page))
+    return show<ResultOf<View>>(view, props, page)
   }
+}
 
 /** Closes the newest popup of the page on top, as the back key does. */
 function closeTopPopup() {

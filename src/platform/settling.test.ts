@@ -16,7 +16,10 @@ test('taps rest for a moment after a dialog has opened, after it has closed, and
     change()
     await nextTick()
     expect(isSettling.value).toBe(true)
-    vi.advanceTimersByTime(300)
+    // The time until the change has been painted does not count.
+    await vi.advanceTimersByTimeAsync(300)
+    expect(isSettling.value).toBe(true)
+    await vi.advanceTimersByTimeAsync(20)
     expect(isSettling.value).toBe(false)
   }
 })

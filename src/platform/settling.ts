@@ -1,4 +1,5 @@
 import { ref, watch } from 'vue'
+import { wait } from './clock'
 import { choices, questions } from './dialog'
 import { topPage } from './navigation'
 import { popupsOf } from './popup'
@@ -9,6 +10,8 @@ const SETTLING_TIME = 300
 const holds = ref(0)
 /** Ignores taps for a moment, since the layout may have shifted under the finger. */
 export const holdTaps = () => void holds.value++
+
+const nextPaint = () => new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve)))
 
 function viewsOnTop() {
   const page = topPage()
@@ -22,11 +25,14 @@ function viewsOnTop() {
  */
 export function useSettling(source: () => string = viewsOnTop) {
   const isSettling = ref(false)
-  let timer: ReturnType<typeof setTimeout> | undefined
-  watch(source, () => {
-    clearTimeout(timer)
+  let changes = 0
+  watch(source, async () => {
+    const mine = ++changes
     isSettling.value = true
-    timer = setTimeout(() => (isSettling.value = false), SETTLING_TIME)
+    // Count from the paint: a slow phone needs longer than this to draw a form, and delivers the tap afterwards.
+    await nextPaint()
+    await wait(SETTLING_TIME)
+    if (mine === changes) isSettling.value = false
   })
   return isSettling
 }

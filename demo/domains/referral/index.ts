@@ -40,5 +40,5 @@ export const pages: SamplePage[] = [
   { address: 'package/ucenter/protocol/index/index', text: '用户协议' },
   { address: 'package/ucenter/protocol/deatail/deatail?i=2', text: '推荐与佣金' },
   { address: 'package/ucenter/protocol/deatail/deatail?i=kdxy', text: '计费方式' },
-  { address: 'package/ucenter/distribution/fairAgreement/index?type=1', text: '商户承诺' },
+  { address: 'package/ucenter/distribution/fairAgreement/index', text: '商户承诺' },
 ]

@@ -16,6 +16,8 @@ export interface ActionOptions<Args extends unknown[], T> extends PerformOptions
   ask?: string | ModalOptions | ((...args: Args) => string | ModalOptions | undefined)
   /** Runs right after a successful request. */
   then?: (answer: ApiResult<T>, ...args: Args) => unknown
+  /** The first argument is a row of a list, or its key. While `then` reloads the list, only that row is locked. */
+  perRow?: boolean
   /** The page that opens next, unless the user has left this one. */
   next?: (...args: Args) => Parameters<typeof $navTo>
   /** Leaves the page this many milliseconds after success. */
@@ -41,6 +43,7 @@ export function useAction<Args extends unknown[], T>(
     checks,
     ask,
     then,
+    perRow,
     next,
     back,
     backBy,
@@ -51,12 +54,21 @@ export function useAction<Args extends unknown[], T>(
 ) {
   const isBusy = ref(false)
   const page = usePage()
+  const lockedRows = new Set<unknown>()
+
+  async function lockRow(row: unknown, followUp: unknown) {
+    lockedRows.add(row)
+    await Promise.resolve(followUp).finally(() => lockedRows.delete(row))
+    holdTaps()
+  }
 
   async function act(...args: Args) {
     const question = typeof ask === 'function' ? ask(...args) : ask
     if (question) await $showModal(optionsOf(question))
     const answer = await perform(() => request(...args), notice)
-    await then?.(answer, ...args)
+    const followUp = then?.(answer, ...args)
+    if (perRow) lockRow(args[0], followUp).catch(ignoreFailure)
+    else await followUp
     holdTaps()
     if (next && topPage() === page) $navTo(...next(...args))
     // The page below shows in the same task in which this one is unloaded.
@@ -65,7 +77,7 @@ export function useAction<Args extends unknown[], T>(
   }
 
   async function run(...args: Args) {
-    if (isBusy.value || (checks && !passes(checks(...args)))) return
+    if (isBusy.value || lockedRows.has(args[0]) || (checks && !passes(checks(...args)))) return
     isBusy.value = true
     try {
       await act(...args)

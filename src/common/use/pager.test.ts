@@ -184,6 +184,23 @@ it('keeps what lies below the pages that it reads again', async () => {
   expect(list.rows.value).toEqual(shop.ids)
 })
 
+it.each(['pages', 'total'])('follows the rows that are pushed off its last page, by `%s`', async (size) => {
+  let ids = [1, 2, 3, 4]
+  const load = async (page: number) => ({
+    rows: ids.slice(2 * page - 2, 2 * page),
+    [size]: size === 'total' ? ids.length : Math.ceil(ids.length / 2),
+  })
+  const list = usePager(load, { id: (row) => row, followsEnd: () => true })
+  await list.reload()
+  ids = [8, 9, ...ids]
+  await list.renew()
+  expect(list.rows.value, 'the end was not loaded').toEqual([8, 9])
+  while (list.status.value === 'more') await list.more()
+  ids = [7, ...ids]
+  await list.renew()
+  expect([list.rows.value, list.status.value]).toEqual([ids, 'noMore'])
+})
+
 it('ends a list whose backend answers every page with the same rows', async () => {
   const list = usePager(() => Promise.resolve({ rows: [{ name: '粥' }] }))
   await list.reload()

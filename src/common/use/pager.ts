@@ -19,6 +19,8 @@ export interface ListOptions<Row> {
   id?: (row: Row) => unknown
   /** Merges a row that was read again with its older copy. */
   renewed?: (row: Row, old: Row) => Row
+  /** While true, rows that new ones push off the last page stay: the page that they move to counts as loaded. */
+  followsEnd?: () => boolean
 }
 
 /** The most pages that a renewal reads again. Rows further down are updated by the next scroll. */
@@ -36,7 +38,7 @@ const PATIENCE = 3000
  */
 export function usePager<Row>(
   load: (page: number) => Promise<LoadedPage<Row>>,
-  { id: idOf, renewed = (row) => row }: ListOptions<Row> = {},
+  { id: idOf, renewed = (row) => row, followsEnd }: ListOptions<Row> = {},
 ) {
   const id = idOf ?? ((row: Row) => row)
   /** Without ids, renewed rows cannot be matched with loaded ones, so every page is read again. */
@@ -60,20 +62,46 @@ export function usePager<Row>(
   let answered = 0
   /** Page 1 has been read again, but the loaded pages after it have not. */
   let isRestStale = false
+  let firstPageIds = new Set<unknown>()
 
   const merge = (...lists: Row[][]) => [...new Map(lists.flat().map((row) => [id(row), row])).values()]
 
-  async function ask(from: number, to: number): Promise<{ answers: ListPage<Row>[]; from: number }> {
+  async function loadPages(from: number, to: number) {
+    const answers = await Promise.all(Array.from({ length: to - from + 1 }, (_, index) => load(from + index)))
+    return answers.map((answer) => ({ ...answer, rows: listOf(answer.rows) }))
+  }
+
+  /** How many pages it takes to keep the loaded end, judging by the responses from page 1 on; 0 if it is not kept. */
+  function pagesToEnd(answers: ListPage<Row>[]) {
+    if (!page || !isEnd.value || !followsEnd?.()) return 0
+    const { rows: lastRows, pages, total = 0 } = answers.at(-1)!
+    if (pages !== undefined) return Math.min(pages, most)
+    const count = answers.flatMap((answer) => answer.rows).length
+    return answers.length === page && lastRows.length && count < total ? page + 1 : 0
+  }
+
+  /** Asks for these pages, and for those up to `limit` that the list has grown by. */
+  async function ask(
+    from: number,
+    to: number,
+    limit: number,
+  ): Promise<{ answers: ListPage<Row>[]; from: number }> {
     const before = changes
-    const loaded = await Promise.all(Array.from({ length: to - from + 1 }, (_, index) => load(from + index)))
-    const answers = loaded.map((answer) => ({ ...answer, rows: listOf(answer.rows) }))
+    const answers = await loadPages(from, to)
+    const end = from === 1 ? Math.min(pagesToEnd(answers), limit) : 0
+    if (end > to) answers.push(...(await loadPages(to + 1, end)))
     if (before === changes) return { answers, from }
     // A row changed meanwhile: the pages may hold its old state, and later rows may have moved up a page.
-    return ask(Math.max(1, from - most), to)
+    return ask(Math.max(1, from - most), to, limit)
   }
 
   /** Replaces the loaded rows of these pages with the responses. */
-  function place(answers: ListPage<Row>[], from: number, to: number) {
+  function place(answers: ListPage<Row>[], from: number) {
+    const to = from + answers.length - 1
+    if (from === 1) {
+      page = Math.max(page, pagesToEnd(answers))
+      firstPageIds = new Set(answers[0]!.rows.map(id))
+    }
     const atHand = page ? rows.value : []
     const old = new Map(atHand.map((row) => [id(row), row]))
     const read = merge(...answers.map((answer) => answer.rows)).map((row) => {
@@ -107,15 +135,15 @@ export function usePager<Row>(
     return lastRead === former
   }
 
-  async function read(first: number, to: number) {
+  async function read(first: number, to: number, limit = to) {
     const mine = starts
     const reading = ++begun
     try {
-      const { answers, from } = await ask(first, to)
+      const { answers, from } = await ask(first, to, limit)
       if (mine !== starts || reading < answered) return
       if (from === 1) answered = reading
       const isSurplus = isRepeat(answers.at(-1)!) && from > 1 && from === to
-      if (!isSurplus) place(answers, from, to)
+      if (!isSurplus) place(answers, from)
       latest = { reading, ids: new Set(answers.flatMap((answer) => answer.rows.map(id))) }
       isEnd.value = isSurplus || isLast(answers.at(-1)!)
       isLoaded.value = true
@@ -165,7 +193,7 @@ export function usePager<Row>(
     depth = renewal ? Math.max(depth, pages) : pages
     renewal ??= inTurn(() => {
       renewal = undefined
-      return read(1, Math.min(page || 1, depth))
+      return read(1, Math.min(page || 1, depth), depth)
     })
     return renewal
   }
@@ -181,6 +209,10 @@ export function usePager<Row>(
     failures,
     status: computed(() => (isEnd.value ? 'noMore' : isPaging.value ? 'loading' : 'more')),
     isEmpty: computed(() => isLoaded.value && !failures.value && !rows.value.length),
+    /** Whether `renewTop` keeps this row up to date. */
+    isOnFirstPage: (row: Row) => firstPageIds.has(id(row)),
+    /** How many pages `renew` reads. */
+    renewedPages: () => Math.min(page || 1, most),
     /** Starts again at page 1, also while another load runs. */
     reload,
     /** Reads the loaded pages again, so that the list stays where the user has scrolled to. */

@@ -1,7 +1,6 @@
 /** Bottom sheets with wheels. Each resolves with the choice, or with nothing when the user cancels. */
 import dayjs from 'dayjs'
-import { topPage } from '@/platform/navigation'
-import { openPopup } from '@/platform/popup'
+import { lazyPopup } from '@/platform/popup'
 import {
   dateText,
   dateWheels,
@@ -20,16 +19,16 @@ interface Picking<Result> {
   check?: (choice: Result) => string | false | undefined
 }
 
+const openSheet = lazyPopup(() => import('./PickerSheet.vue'))
+
 async function pick<Result>(
   { title = '', check }: Picking<Result>,
   wheels: Wheel[],
   start: Position[],
   read: (positions: Position[]) => Result,
 ) {
-  const page = topPage()
-  const { default: sheet } = await import('./PickerSheet.vue')
   const refusal = (positions: Position[]) => check?.(read(positions))
-  const positions = await openPopup(sheet, { title, wheels, start, refusal }, page)
+  const positions = await openSheet({ title, wheels, start, refusal })
   return positions && read(positions)
 }
 

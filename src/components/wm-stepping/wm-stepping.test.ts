@@ -3,7 +3,7 @@ import { expect, test } from 'vitest'
 import { WmStepping } from '@/components'
 
 /** A host that takes over what the control reports. */
-function stepper(props: { value?: number | string; min?: number; max?: number }) {
+function stepper(props: { value?: number | string; min?: number; max?: number; decimals?: number }) {
   const control = mount(WmStepping, {
     props: { ...props, 'onUpdate:value': (value: number) => control.setProps({ value }) },
   })
@@ -15,12 +15,14 @@ test.each([
   { typed: '12', sent: 12, shown: '12' },
   { typed: '12000', sent: 9999, shown: '9999' },
   { typed: '-3', sent: 1, shown: '1' },
-  { typed: '2.50', sent: 2.5, shown: '2.50' },
+  { typed: '1.5', sent: 1, shown: '1.' },
+  { typed: '2.50', decimals: 2, sent: 2.5, shown: '2.50' },
+  { typed: '2.555', decimals: 2, sent: 2.55, shown: '2.55' },
   { typed: '1个', sent: 1, shown: '1' },
   { typed: '', sent: 7, shown: '' },
   { typed: '份', sent: 7, shown: '' },
-])('"$typed" typed is $sent', async ({ typed, sent, shown }) => {
-  const { control, field } = stepper({ value: 7, min: 1 })
+])('"$typed" typed is $sent', async ({ typed, decimals, sent, shown }) => {
+  const { control, field } = stepper({ value: 7, min: 1, decimals })
   await field.setValue(typed)
   expect(control.props('value')).toBe(sent)
   expect(field.element.value).toBe(shown)

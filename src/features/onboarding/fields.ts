@@ -2,6 +2,7 @@
 import type { BankAccount, BranchPlace, ShopDetails } from '@/common/api/records/onboarding'
 import type { Check } from '@/common/checks'
 import { copyOf } from '@/common/values'
+import { rangesOf } from '@/features/shop/opening'
 
 // The backend's own patterns. In the first, `\\s` is a backslash and an "s": names with blanks are refused.
 const LEGAL_NAME = /^[\u0391-\uFFE5a-zA-Z\xb7&\\s]+$/
@@ -58,5 +59,5 @@ export const listOf = <Entry>(value: Entry[] | '' | null | undefined) => (Array.
 
 export function detailsOf(stored: Partial<ShopDetails>): ShopDetails {
   const details = fieldsOf(blankDetails(), stored)
-  return { ...details, starttime: listOf(details.starttime), photos: listOf(details.photos) }
+  return { ...details, starttime: rangesOf(details.starttime), photos: listOf(details.photos) }
 }

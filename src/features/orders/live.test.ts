@@ -40,6 +40,21 @@ it('reads on while an order is overdue or the backend is away, and once a minute
   board.unmount()
 })
 
+it('reads all pages for an overdue order below page 1, and that much less often', async () => {
+  const pages = ref(1)
+  const board = openBoard({ untilChange: () => 0, overduePages: () => pages.value })
+  list.value = { rows: [], failures: 0 }
+  run(page, 'show')
+  pages.value = 3
+  await nextTick()
+  refresh.mockClear()
+  vi.advanceTimersByTime(11_000)
+  expect(refresh.mock.calls).toEqual([])
+  vi.advanceTimersByTime(1000)
+  expect(refresh.mock.calls).toEqual([[false]])
+  board.unmount()
+})
+
 it('reads once for a push and a frame that come together, and again for a later frame', () => {
   const board = openBoard({})
   run(page, 'show')

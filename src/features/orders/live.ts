@@ -20,11 +20,13 @@ interface Board {
   refreshOrder: (id: number) => unknown
   /** Seconds until the next deadline of a loaded order; 0 if one has passed. */
   untilChange?: () => number | undefined
+  /** How many pages must be read to follow the overdue orders in view. */
+  overduePages?: () => number
   /** How many new orders wait for the shop, once that is known. */
   newOrders?: () => number | undefined
 }
 
-/** Seconds between refreshes while an order is overdue. After failed requests, multiplied by their number. */
+/** Seconds between refreshes, for each page read, while an order is overdue. After failed requests, multiplied by their number. */
 const PAUSE = 4
 /** Poll at least this often, in seconds, in case the socket and pushes are down. */
 const LONGEST_PAUSE = 60
@@ -43,7 +45,14 @@ const EARLY = 30_000
  * Refreshes a board on socket frames, push messages, timers and order changes made by other pages. A board mounts
  * only once the member has loaded, so it misses its page's first `onShow`.
  */
-export function useLiveOrders({ list, refresh, refreshOrder, untilChange, newOrders }: Board) {
+export function useLiveOrders({
+  list,
+  refresh,
+  refreshOrder,
+  untilChange,
+  overduePages = () => 1,
+  newOrders,
+}: Board) {
   const system = useSystem()
   let isOnTop = topPage() === usePage()
   let timer: ReturnType<typeof setTimeout> | undefined
@@ -51,8 +60,9 @@ export function useLiveOrders({ list, refresh, refreshOrder, untilChange, newOrd
   /** Schedules the next refresh. Each request and each response resets this one timer. */
   function readIn(seconds: number) {
     clearTimeout(timer)
-    // A retry repeats the whole refresh that failed.
-    timer = setTimeout(() => read(!list.value.failures), 1000 * Math.min(seconds, LONGEST_PAUSE))
+    // A retry repeats the whole refresh that failed, and an overdue order may lie below page 1.
+    const isPeriodic = () => !list.value.failures && overduePages() === 1
+    timer = setTimeout(() => read(isPeriodic()), 1000 * Math.min(seconds, LONGEST_PAUSE))
   }
   function read(isPeriodic = false) {
     readIn(HANGING)
@@ -71,9 +81,9 @@ export function useLiveOrders({ list, refresh, refreshOrder, untilChange, newOrd
   function plan() {
     const { failures } = list.value
     const due = failures * PAUSE || (untilChange?.() ?? LONGEST_PAUSE)
-    readIn(isOnTop ? due || PAUSE : LONGEST_PAUSE)
+    readIn(isOnTop ? due || PAUSE * overduePages() : LONGEST_PAUSE)
   }
-  watch([() => list.value.rows, () => list.value.failures], plan)
+  watch([() => list.value.rows, () => list.value.failures, overduePages], plan)
 
   function subscribe() {
     const { uid = '', real_shopid = '' } = system.loginInfo

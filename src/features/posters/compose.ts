@@ -62,13 +62,20 @@ function drawText(pen: CanvasRenderingContext2D, line: PosterText, posterWidth: 
     pen.font = `bold ${size}px ${fontFamily}`
     return { text, font: pen.font, width: pen.measureText(text).width }
   })
-  let x = (posterWidth - pieces.reduce((sum, { width }) => sum + width, 0)) / 2
+  const lineWidth = pieces.reduce((sum, { width }) => sum + width, 0)
+  // A line that is wider than the card is drawn smaller.
+  const scale = Math.min(1, (posterWidth - 2 * CARD_MARGIN) / lineWidth)
+  pen.save()
+  pen.translate(posterWidth / 2, line.y)
+  pen.scale(scale, scale)
   pen.fillStyle = line.color
+  let x = -lineWidth / 2
   for (const { text, font, width } of pieces) {
     pen.font = font
-    pen.fillText(text, x, line.y)
+    pen.fillText(text, x, 0)
     x += width
   }
+  pen.restore()
 }
 
 /** Draws a poster with a QR code and gives the path of the picture. */

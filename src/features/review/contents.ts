@@ -36,7 +36,7 @@ const TIME_RANGES = [4, 5, 6, 7]
 export function namedRows(rows: NamedValue[]): Fact[] {
   const timeText = (milliseconds: string) => dayjs(Number(milliseconds)).format('YYYY-MM-DD HH:mm:ss')
   return rows.map(({ name, value }, position) => {
-    const isRange = TIME_RANGES.includes(position) && /^\d+~\d+$/.test(String(value))
+    const isRange = TIME_RANGES.includes(position) && /^\d{13}~\d{13}$/.test(String(value))
     return { label: name, value: isRange ? String(value).split('~').map(timeText).join('~') : value }
   })
 }

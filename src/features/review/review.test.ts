@@ -45,9 +45,9 @@ it('tells passed exams from failed ones', () => {
 it('formats time ranges at positions 4 to 7 only, and only real ones', () => {
   const range = `${new Date(2030, 0, 2, 9).getTime()}~${new Date(2030, 0, 2, 11).getTime()}`
   const text = '2030-01-02 09:00:00~2030-01-02 11:00:00'
-  const info = ['', '', '', range, range, '', '09:00~11:00', range, range].map((value) => ({
+  const info = ['', '', '', range, range, '10~20', '09:00~11:00', range, range].map((value) => ({
     name: 'n',
     value,
   }))
-  expect(shown({ type: 19, info }, 'n').slice(3)).toEqual([range, text, '', '09:00~11:00', text, range])
+  expect(shown({ type: 19, info }, 'n').slice(3)).toEqual([range, text, '10~20', '09:00~11:00', text, range])
 })

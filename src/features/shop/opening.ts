@@ -5,3 +5,6 @@ export const SERVICES = [
 ] as const
 
 export type Service = (typeof SERVICES)[number]
+
+/** Opening hours as a list of their own. The backend may send a single range as plain text. */
+export const rangesOf = (hours: string[] | string | null | undefined) => (hours ? [hours].flat() : [])

@@ -4,11 +4,11 @@ import type { CouponRecord } from '@/common/api/records/coupon'
 import { firstError } from '@/common/checks'
 import { bodyOf, newDraft, readDraft } from '@/features/coupons/form/codec'
 import type { Draft } from '@/features/coupons/form/draft'
-import { isShown } from '@/features/coupons/form/restrictions'
+import { free, isShown } from '@/features/coupons/form/restrictions'
 import type { FormSpec } from '@/features/coupons/form/spec'
 import { merchantCoupon, restrictions, toggleIssueChannel } from './businessCircle/index/form'
 import { lockInCoupon } from './customers/index/form'
-import { exclusiveCoupon } from './exclusive/index/form'
+import { afterChoosing, exclusiveCoupon, MEAL } from './exclusive/index/form'
 import { fullPrice, priceFields } from './exclusive/index/mealPrice'
 import { groupBuyCoupon } from './groupPurchaseCoupon/index/form'
 import { reservationCoupon } from './reserve/index/form'
@@ -323,6 +323,11 @@ test('a coupon for new customers hides the restrictions that contradict it', () 
   const draft = typed('merchantCoupon', { is_new_member: true })
   const hidden = restrictions.filter((row) => !isShown(row, draft)).map(({ field }) => field)
   expect(hidden).toEqual(['identity', 'is_top', 'lx_type', 'new_member_limit'])
+})
+
+test('a restriction that is on shows, also beside one that contradicts it', () => {
+  const draft = typed('exclusiveCoupon', { identity: true, ...afterChoosing(MEAL) })
+  expect([free.promoters, free.soleSeller].map((row) => isShown(row, draft))).toEqual([true, true])
 })
 
 test('issuing on a scan replaces issuing after an order', () => {

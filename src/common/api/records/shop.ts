@@ -43,9 +43,9 @@ export interface ShopInfo extends GroupDeliveryTerms {
   /** Takeaway opens and closes by its hours: 1 on, 2 off. */
   wm_is_automatic: number
   /** Hours of dine-in. */
-  opentime: string[]
+  opentime: string[] | string
   /** Hours of takeaway. */
-  postdate: string[]
+  postdate: string[] | string
 
   /** 0 the platform delivers, 1 the shop. */
   sendtype: number

@@ -10,8 +10,9 @@ export interface Restriction {
   hiddenBy?: Switch[]
 }
 
-export const isShown = ({ needs, hiddenBy = [] }: Restriction, draft: Draft) =>
-  (!needs || draft[needs]) && !hiddenBy.some((field) => draft[field])
+/** A switch that is on always shows, so that it can be switched off. */
+export const isShown = ({ field, needs, hiddenBy = [] }: Restriction, draft: Draft) =>
+  draft[field] || ((!needs || draft[needs]) && !hiddenBy.some((other) => draft[other]))
 
 const notForNewcomers: Switch[] = ['new_member_limit', 'identity', 'lx_type']
 

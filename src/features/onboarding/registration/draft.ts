@@ -41,9 +41,9 @@ type Draft = ReturnType<typeof toDraft>
 /** Nothing when the draft on the phone is another member's or another shop's. */
 function ownDraft(scope: Scope) {
   const draft = getStorage(keys[scope]) as Draft | undefined
-  const isOwn =
-    sameCode(draft?.uid, useSystem().loginInfo.uid ?? '') && sameCode(draft?.shopId, currentShopId())
-  return isOwn ? draft : undefined
+  if (!draft || !sameCode(draft.uid, useSystem().loginInfo.uid ?? '')) return undefined
+  // A draft made without a shop (null, missing or 0) stays the member's when their shop is approved.
+  return !Number(draft.shopId) || sameCode(draft.shopId, currentShopId()) ? draft : undefined
 }
 
 export function readDraft(scope: Scope): RegistrationForm | undefined {

@@ -85,6 +85,16 @@ test('a broken record opens as the empty form', () => {
   expect(formOf({ examine_status: 0, chinaums_data: '{no', pic_list: null })).toEqual(blankForm())
 })
 
+test.each<[object, object]>([
+  [{ reg_mer_type: '02' }, { bnfList: [] }],
+  [{ reg_mer_type: '02', bnfList: null, chinaums_data: '{}' }, { bnfList: [] }],
+  [{ reg_mer_type: '01' }, { bnfList: [{ bnfName: '' }] }],
+  [{ starttime: '08:00~22:00' }, { starttime: ['08:00~22:00'] }],
+  [{ starttime: '' }, { starttime: [] }],
+])('a stored %j goes out with %j', (record, sent) => {
+  expect(bodyOf('current', formOf({ examine_status: 2, ...record })).info).toMatchObject(sent)
+})
+
 test('another merchant type empties what belongs to the former one, but keeps its pictures', () => {
   const form = formOf(stored)
   changeType(form, '02')
@@ -114,12 +124,13 @@ test.each<[Partial<RegistrationForm>, string | undefined, string?]>([
   expect(firstError(checksOf('further', form))).toBe(further)
 })
 
-test('a draft comes back whole, and only for its own form, member and shop', () => {
+function actAs(uid: number, shopId: unknown) {
   setActivePinia(createPinia())
-  function actAs(uid: number, shopId: number) {
-    useSystem().loginInfo = { uid }
-    useActivity().setShopId(shopId)
-  }
+  useSystem().loginInfo = { uid }
+  useActivity().setShopId(shopId as number)
+}
+
+test('a draft comes back whole, and only for its own form, member and shop', () => {
   const form = formOf(stored)
   actAs(1, 1001)
   saveDraft('current', form, [])
@@ -130,6 +141,7 @@ test('a draft comes back whole, and only for its own form, member and shop', () 
   for (const [uid, shopId] of [
     [2, 1001],
     [1, 1002],
+    [1, 0],
   ] as const) {
     actAs(uid, shopId)
     expect(readDraft('current')).toBeUndefined()
@@ -137,6 +149,20 @@ test('a draft comes back whole, and only for its own form, member and shop', () 
   }
   actAs(1, 1001)
   expect(readDraft('current')).toEqual(form)
+  removeDraft('current')
+  expect(readDraft('current')).toBeUndefined()
+})
+
+test.each([null, undefined, 0, '0'])("a draft made with the shop %j stays its member's", (noShop) => {
+  const form = formOf(stored)
+  actAs(1, noShop)
+  saveDraft('current', form, [])
+  actAs(2, noShop)
+  expect(readDraft('current')).toBeUndefined()
+  for (const shopId of [null, undefined, 0, 1007]) {
+    actAs(1, shopId)
+    expect(readDraft('current')).toEqual(form)
+  }
   removeDraft('current')
   expect(readDraft('current')).toBeUndefined()
 })

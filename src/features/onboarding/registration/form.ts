@@ -44,6 +44,9 @@ const furtherBeneficiary = (): Beneficiary =>
   emptyTexts('bnfName', 'bnfCertno', 'bnfCertExpire', 'bnfCertType', 'bnfHomeAddr')
 const blankBeneficiary = (): Beneficiary => ({ ...furtherBeneficiary(), bnfCertBeginDate: '' })
 
+/** A small merchant has no beneficial owners. */
+const blankBeneficiaries = (type?: string) => (type === MICRO ? [] : [blankBeneficiary()])
+
 const blankShareholder = () =>
   emptyTexts('shareholderCertType', 'shareholderName', 'shareholderCertno', 'shareholderCertExpire')
 
@@ -94,7 +97,7 @@ export type RegistrationForm = ReturnType<typeof blankForm>
 /** The stored record as a form. The resets of `changeType` do not run. */
 export function formOf(stored: StoredRegistration): RegistrationForm {
   const present = Object.fromEntries(Object.entries(stored).filter(([, value]) => value !== null))
-  const form = fieldsOf(blankForm(), present)
+  const form = fieldsOf({ ...blankForm(), bnfList: blankBeneficiaries(stored.reg_mer_type) }, present)
   const passedOn = safeJsonParse<{ bnfList?: Beneficiary[] }>(stored.chinaums_data)?.bnfList
   return {
     ...form,
@@ -115,7 +118,7 @@ export function formOf(stored: StoredRegistration): RegistrationForm {
 export function changeType(form: RegistrationForm, type: string) {
   form.reg_mer_type = type
   form.bank_acct_type = type === COMPANY ? 1 : 0
-  form.bnfList = type === MICRO ? [] : [blankBeneficiary()]
+  form.bnfList = blankBeneficiaries(type)
   if (type !== COMPANY) Object.assign(form, blankShareholder(), emptyTexts('shareholderCertBeginDate'))
   if (type !== MICRO) Object.assign(form, emptyTexts('legal_sex', 'legal_occupation'))
 }

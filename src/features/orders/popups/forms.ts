@@ -56,7 +56,7 @@ export const openAdditionalCharges = ({ id }: OrderInfo) =>
   openForm({
     title: '加收服务费',
     fields: [
-      { key: 'num', label: '加收次数：', type: 'number', required: '请输入加收次数' },
+      { key: 'num', label: '加收次数：', decimals: 0, required: '请输入加收次数' },
       { key: 'desc', label: '加收备注：', type: 'textarea' },
     ],
     confirmText: '确认',

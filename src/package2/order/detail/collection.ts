@@ -1,7 +1,6 @@
 import type { CollectionRow, OrderDetailInfo } from '@/common/api/records/orderDetail'
 import { isSet, listOf, sameCode } from '@/common/values'
 import { isBill, isDesignated, isWriteOff } from '@/features/orders/kinds'
-import { readWriteOffCode } from '@/features/writeOff/code'
 import { type Detail, isCashier, isDineIn, isPaid, isUnpaid } from './detail'
 
 /** Texts of the collection rows by row id. */
@@ -26,8 +25,8 @@ export const adjustOf = ({ receive }: OrderDetailInfo, typed: Amounts) =>
 
 /** The voucher of a scanned text: 3 a group-buy set meal, 999 a voucher pack. */
 export function voucherOf(text: string) {
-  const { id, type } = readWriteOffCode(text)
-  return { id: type === undefined ? text : id, type: sameCode(type, 1) ? 3 : 999 }
+  const [id = '', kind] = text.split('&type=')
+  return { id, type: Number(kind) === 1 ? 3 : 999 }
 }
 
 /** The order's id can come from a link, so it must not be able to add parameters. */

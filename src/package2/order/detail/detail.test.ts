@@ -246,6 +246,9 @@ describe('collecting', () => {
     ['88123&type=1', '88123', 3],
     ['88123&type=2', '88123', 999],
     ['88123&x', '88123&x', 999],
+    ['88&type=1&juan_id', '88', 999],
+    ['88&a=2&type=1', '88&a=2', 3],
+    ['88&type=1&type=2', '88', 3],
   ])('writes off %s', (text, id, type) => expect(voucherOf(text)).toEqual({ id, type }))
 
   it('lets no id add parameters to the payment address', () =>

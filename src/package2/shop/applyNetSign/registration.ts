@@ -10,6 +10,7 @@ import { useIndustries } from '@/features/onboarding/registration/industries'
 import { readRegistration } from '@/features/onboarding/registration/owner'
 import { showModal } from '@/platform/dialog'
 import { stopPullDownRefresh } from '@/platform/page'
+import { holdTaps } from '@/platform/settling'
 import { usePageLoad } from '@/store/gate'
 
 /** An approved registration opens as a form, ready for changes. */
@@ -42,6 +43,12 @@ export function useRegistration() {
     else page.refresh()
   }
 
+  function showForm() {
+    state().stage = 'form'
+    // The form's buttons take the place of the one that was just tapped.
+    holdTaps()
+  }
+
   function save() {
     if (saveDraft('current', state().form, industries.entries.value)) keptForm = JSON.stringify(state().form)
   }
@@ -63,5 +70,5 @@ export function useRegistration() {
     },
   })
 
-  return { source: { ...page, refresh }, industries, save, submit, isBusy }
+  return { source: { ...page, refresh }, industries, showForm, save, submit, isBusy }
 }

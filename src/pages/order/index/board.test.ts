@@ -1,4 +1,4 @@
-import { expect, it, vi } from 'vitest'
+import { describe, expect, it, onTestFinished, vi } from 'vitest'
 import { orderApi } from '@/common/api/order'
 import type { OrderInfo, OrderList } from '@/common/api/records/order'
 import { blankOrder } from '~demo/domains/orders/blank'
@@ -10,9 +10,10 @@ const order = (id: number, more: Partial<OrderInfo> = {}): OrderInfo => ({ ...bl
 
 /** A backend with one order and two reservations a page; with an id it answers that order alone. */
 function serve(orders: OrderInfo[], reservations: OrderInfo[] = []) {
-  const shop = { orders, reservations }
+  const shop = { orders, reservations, asked: [] as number[] }
   vi.spyOn(orderApi, 'list').mockImplementation(async (query = {}) => {
     const { page, id } = query as { page: number; id?: number }
+    shop.asked.push(page)
     const own = (row: OrderInfo) => row.id === id
     const data = {
       list: structuredClone(id ? shop.orders.filter(own) : shop.orders.slice(page - 1, page)),
@@ -64,6 +65,63 @@ it('collects reservations over the pages, with those that are folded away apart'
     [3, 6],
     [1, 2],
   ])
+})
+
+describe('with more than one page', () => {
+  /** 新订单 with all its pages loaded. */
+  async function openBoard(shop: ReturnType<typeof serve>, scrollTop: number) {
+    const board = useBoard()
+    board.current.value = 1
+    await board.initOrder()
+    while (board.list.value.status === 'more') await board.list.value.more()
+    board.onScroll(scrollTop)
+    shop.asked = []
+    return board
+  }
+
+  it.each([
+    ['in view', 2, 900, false, [1, 2, 3]],
+    ['in view of a periodic check', 1, 900, true, [1]],
+    ['near the top', 1, 0, false, [1]],
+  ])(
+    'keeps the oldest order and its tick when a new one comes in: %s',
+    async (_, count, top, isBackground, asked) => {
+      const shop = serve([order(1), order(2)].slice(-count))
+      const board = await openBoard(shop, top)
+      board.setFlags(({ id }) => id === 2, { overOrderCheck: true })
+      shop.orders.unshift(order(9))
+      await board.refresh(isBackground)
+      expect(shop.asked).toEqual(asked)
+      board.onScroll(900)
+      await board.refresh()
+      expect(board.list.value.rows.map(({ id }) => id)).toEqual(shop.orders.map(({ id }) => id))
+      expect(board.list.value.rows.at(-1)!.overOrderCheck).toBe(true)
+    },
+  )
+
+  it('reads a reservation of page 2 again at the top, where it is drawn', async () => {
+    const shop = serve([order(1), order(2)], [order(3), order(4), order(5)])
+    const board = await openBoard(shop, 0)
+    shop.reservations.pop()
+    await board.refresh(true)
+    await board.refresh()
+    await board.refresh()
+    expect(board.list.value.rows.map(({ id }) => id)).toEqual([3, 4, 1, 2])
+    expect(shop.asked).toEqual([1, 1, 2, 1])
+  })
+
+  it('marks an order of page 2 without reading it, and follows it when overdue only while it is in view', async () => {
+    vi.setSystemTime(5000_000)
+    onTestFinished(() => void vi.useRealTimers())
+    const shop = serve([order(1), order(2, { order_type: 1, overtime: 5400 })])
+    const board = await openBoard(shop, 0)
+    vi.setSystemTime(5400_000)
+    await board.refresh(true)
+    expect([board.list.value.rows[1]!._overtime, shop.asked]).toEqual([true, [1]])
+    expect([board.untilChange(), board.overduePages()]).toEqual([undefined, 1])
+    board.onScroll(900)
+    expect([board.untilChange(), board.overduePages()]).toEqual([0, 2])
+  })
 })
 
 it.each([

@@ -4,7 +4,7 @@ import type { OrderFlags, OrderList, OrderTabId } from '@/common/api/records/ord
 import { useLatestAnswer } from '@/common/use/latestAnswer'
 import { usePager } from '@/common/use/pager'
 import { seconds } from '@/platform/clock'
-import { type BoardOrder, boardOrders, keepFlags, untilNextDeadline } from './rows'
+import { type BoardOrder, boardOrders, isOverdue, keepFlags, markLate, untilNextDeadline } from './rows'
 import { tabs } from './tabs'
 import { useVisibleRefresh } from './visibleRefresh'
 
@@ -50,13 +50,27 @@ export function useBoard(alongside = () => {}) {
     return { rows: boardOrders(data, tab, seconds()), pages: data.count }
   }
 
+  /** An order must not drop off the end of the list while the user may see it, or has ticked it. */
+  const followsEnd = (): boolean =>
+    isScrolledDown.value || list.value.rows.some((order) => order.overOrderCheck)
   const lists = tabs.map(({ id: tab }) =>
-    reactive(usePager((page) => readPage(tab, page), { id: ({ id }) => id, renewed: keepFlags })),
+    reactive(usePager((page) => readPage(tab, page), { id: ({ id }) => id, renewed: keepFlags, followsEnd })),
   )
   const tab = computed(() => tabs[current.value]!.id)
   const list = computed(() => lists[current.value]!)
   // Trim the list of the tab that is left: rendering all of it on return would take a slow phone seconds.
   watch(current, (_, left) => lists[left]!.leave())
+
+  /** Reservations are drawn above all other orders, whichever page they came with. */
+  const hasRestOnTop = () =>
+    list.value.rows.some((order) => order.variant !== 'order' && !list.value.isOnFirstPage(order))
+  const { isScrolledDown, refresh: renewVisible, onScroll } = useVisibleRefresh(list, hasRestOnTop)
+
+  async function refresh(isBackground = false) {
+    await renewVisible(isBackground)
+    // The pages that were not read follow the clock too.
+    if (tab.value === 'wait') list.value.update((orders) => markLate(orders, seconds()))
+  }
 
   /** Reloads the current tab from page 1. */
   const initOrder = () => list.value.reload()
@@ -71,7 +85,18 @@ export function useBoard(alongside = () => {}) {
   }
 
   /** Only new orders have deadlines. */
-  const untilChange = () => (tab.value === 'wait' ? untilNextDeadline(list.value.rows, seconds()) : undefined)
+  const timedOrders = () => (tab.value === 'wait' ? list.value.rows : [])
+  const isOverdueBelow = (order: BoardOrder) =>
+    isOverdue(order, seconds()) && !list.value.isOnFirstPage(order)
+
+  /** Near the top only page 1 is read, which would never show that an overdue order below it has moved on. */
+  function untilChange() {
+    const followed = timedOrders().filter((order) => isScrolledDown.value || !isOverdueBelow(order))
+    return untilNextDeadline(followed, seconds())
+  }
+
+  const overduePages = () =>
+    isScrolledDown.value && timedOrders().some(isOverdueBelow) ? list.value.renewedPages() : 1
 
   /** Sets UI flags on the matching orders. */
   function setFlags(isMeant: (order: BoardOrder) => boolean, flags: Partial<OrderFlags>) {
@@ -86,9 +111,11 @@ export function useBoard(alongside = () => {}) {
     tab,
     list,
     initOrder,
-    ...useVisibleRefresh(list),
+    refresh,
+    onScroll,
     getOrderItemInfo,
     untilChange,
+    overduePages,
     setFlags,
   }
 }

@@ -44,8 +44,9 @@ export function useRiderBoard(isOnTop: () => boolean) {
     return { rows, total }
   }
 
+  const followsEnd = (): boolean => isScrolledDown.value
   const lists = riderTabs.map(({ key }) =>
-    reactive(usePager((page) => ask(key, page), { id: (card) => ordersOf(card)[0]?.id })),
+    reactive(usePager((page) => ask(key, page), { id: (card) => ordersOf(card)[0]?.id, followsEnd })),
   )
   const list = computed(() => lists[current.value]!)
 
@@ -84,7 +85,7 @@ export function useRiderBoard(isOnTop: () => boolean) {
     if (riderAddress.value) await renew().catch(ignoreFailure)
   }
 
-  const { refresh, onScroll } = useVisibleRefresh(list)
+  const { isScrolledDown, refresh, onScroll } = useVisibleRefresh(list)
   const refreshQuietly = (isBackground = false) => renewQuietly(() => refresh(isBackground))
 
   /** An action may have changed cards on any loaded page. */

@@ -11,6 +11,13 @@ const WARNING = 300
 const hasDeadline = ({ order_type, is_designated, reservation_id }: OrderInfo) =>
   sameCode(order_type, 1, 2) && !Number(is_designated) && !Number(reservation_id)
 
+export const isOverdue = (order: OrderInfo, now: number) => hasDeadline(order) && order.overtime <= now
+const isLate = (order: OrderInfo, now: number) => hasDeadline(order) && order.overtime - now < WARNING
+
+/** Marks the new orders that have reached their warning time since they were read. */
+export const markLate = (orders: BoardOrder[], now: number) =>
+  orders.map((order) => (!order._overtime && isLate(order, now) ? { ...order, _overtime: true } : order))
+
 /** Seconds until the next order reaches its warning time or deadline; 0 if a deadline has passed. */
 export function untilNextDeadline(orders: OrderInfo[], now: number) {
   const moments = orders.filter(hasDeadline).map(({ overtime }) => {
@@ -36,7 +43,7 @@ export function boardOrders(
     ...order,
     ...freshFlags,
     variant,
-    _overtime: tab === 'wait' && hasDeadline(order) && order.overtime - now < WARNING,
+    _overtime: tab === 'wait' && isLate(order, now),
   })
   const reservations = [...listOf(yuye_list)].sort((one, other) => rankOf(one) - rankOf(other))
   return [

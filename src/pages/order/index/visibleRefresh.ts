@@ -1,4 +1,4 @@
-import type { Ref } from 'vue'
+import { type Ref, ref } from 'vue'
 import { ignoreFailure } from '@/common/failure'
 
 type Renewable = Record<'renew' | 'renewTop' | 'renewRest', () => Promise<void>>
@@ -6,19 +6,23 @@ type Renewable = Record<'renew' | 'renewTop' | 'renewRest', () => Promise<void>>
 /** Pixels of scrolling within which the screen shows only cards of page 1. */
 const NEAR_TOP = 400
 
-/** Refreshes a board's list without a mask. Later pages are read only while the user can see them. */
-export function useVisibleRefresh(list: Ref<Renewable>) {
-  let isScrolledDown = false
+/**
+ * Refreshes a board's list without a mask. Later pages are read only while the user can see them: scrolled down, or
+ * while `hasRestOnTop` says that rows of theirs are drawn above those of page 1.
+ */
+export function useVisibleRefresh(list: Ref<Renewable>, hasRestOnTop = () => false) {
+  const isScrolledDown = ref(false)
 
   function refresh(isBackground = false) {
     const { renew, renewTop } = list.value
-    return (isScrolledDown && !isBackground ? renew() : renewTop()).catch(ignoreFailure)
+    const showsRest = isScrolledDown.value || hasRestOnTop()
+    return (showsRest && !isBackground ? renew() : renewTop()).catch(ignoreFailure)
   }
 
   function onScroll(scrollTop: number) {
-    isScrolledDown = scrollTop > NEAR_TOP
-    if (isScrolledDown) void list.value.renewRest()
+    isScrolledDown.value = scrollTop > NEAR_TOP
+    if (isScrolledDown.value) void list.value.renewRest()
   }
 
-  return { refresh, onScroll }
+  return { isScrolledDown, refresh, onScroll }
 }

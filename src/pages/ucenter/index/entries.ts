@@ -30,7 +30,7 @@ export const shortcutsFor = ({ username, current_master }: UserInfo, actions: Ac
 ]
 
 export function functionsFor(member: UserInfo, actions: Actions) {
-  const { auto_confirm, is_sign_fair } = member
+  const { auto_confirm } = member
   const isApproved = sameCode(member.is_pass, 1)
   const { openMemberPage } = actions
   // prettier-ignore
@@ -47,7 +47,7 @@ export function functionsFor(member: UserInfo, actions: Actions) {
     { text: '设置', icon: 'i-ri-settings-4-fill', tone: 'blue', run: () => openMemberPage('/package2/ucenter/setUp/setUp', { auto_confirm }) },
     { text: '我的审核', icon: 'i-ri-task-fill', tone: 'green', to: ['/package/ucenter/Audit/Audit'] },
     { text: '我的协议', icon: 'i-ri-file-text-fill', tone: 'blue', to: ['/package/ucenter/protocol/index/index'] },
-    { text: '公平协议', icon: 'i-ri-scales-3-fill', tone: 'blue', run: () => openMemberPage('/package/ucenter/distribution/fairAgreement/index', { type: is_sign_fair }) },
+    { text: '公平协议', icon: 'i-ri-scales-3-fill', tone: 'blue', run: () => openMemberPage('/package/ucenter/distribution/fairAgreement/index') },
     { text: '分享店铺', icon: 'i-ri-share-forward-fill', tone: 'red', to: ['/package2/ucenter/distribution/shareShop/index/index'] },
     { text: '商家手册', icon: 'i-ri-book-open-fill', tone: 'orange', to: [WEB_PAGE, { src: services.manual }] },
     { text: '私域管理', icon: 'i-ri-group-fill', tone: 'green', run: actions.privateDomain },

@@ -16,6 +16,8 @@ import { type FormSpec, USUAL_FIELDS } from '@/features/coupons/form/spec'
 export const REDUCTION = 1
 export const GOODS = 2
 
+export const lacksIssueChannel = (draft: Draft) => !draft.identity && !draft.isuse_method.length
+
 export const merchantCoupon: FormSpec = {
   isPaid: false,
   defaults: { controltype: REDUCTION, iffective: 30 },
@@ -31,7 +33,7 @@ export const merchantCoupon: FormSpec = {
       thresholdInRange(draft, isReduction),
       needs(Number(draft.goodsid), '请选择商品', draft.controltype === GOODS),
       dailyLimit(draft),
-      [!draft.identity && !draft.isuse_method.length, '请选择发放方式'],
+      [lacksIssueChannel(draft), '请选择发放方式'],
       ...bookingAndSlots(draft),
       delayHours(draft),
       referralCount(draft),

@@ -25,11 +25,15 @@ export function useStaffActions({
 }: Host): Record<StaffAction, (row: ClerkRow) => unknown> {
   const decide = (apply_status: number) =>
     useAction(({ uid }: ClerkRow) => clerkApi.shopkeeper({ uid, shop_id: shopId(), apply_status }), {
+      perRow: true,
       then: reload,
     }).run
 
   const setService = (operation: 1 | 2) =>
-    useAction(({ uid }: ClerkRow) => clerkApi.clerkStopService({ uid, operation }), { then: reload }).run
+    useAction(({ uid }: ClerkRow) => clerkApi.clerkStopService({ uid, operation }), {
+      perRow: true,
+      then: reload,
+    }).run
 
   async function handOver({ uid }: ClerkRow) {
     const { data } = await perform(() => clerkApi.shopScanClerk({ uid, shopid: currentShopId() }))
@@ -47,10 +51,15 @@ export function useStaffActions({
     dismiss: useAction(({ uid }: ClerkRow) => clerkApi.expelledClerk(uid), {
       ask: '确定开除该店员？',
       toast: '开除申请已提交',
+      perRow: true,
       then: reload,
     }).run,
     handOver: (row) => handOver(row).catch(ignoreFailure),
     edit: async (row) => (await openSubAccountForm(row)) && reload(),
-    remove: useAction(({ uid }: ClerkRow) => clerkApi.accountDel(uid), { toast: true, then: reload }).run,
+    remove: useAction(({ uid }: ClerkRow) => clerkApi.accountDel(uid), {
+      toast: true,
+      perRow: true,
+      then: reload,
+    }).run,
   }
 }

@@ -64,7 +64,7 @@ function fromTemplate(kind: GroupKind) {
   return { groups: [group] }
 }
 
-const loadedWithPrice = (price: 0 | null) => ({
+const loadedWithPrice = (price: 0 | null | '') => ({
   product_attr: [{ id: 11, name: '份量', is_required: 1, child: [{ ...row, price }] }],
 })
 
@@ -77,6 +77,7 @@ it.each<[string | undefined, Partial<GoodsInfo>, Partial<GoodsForm>?]>([
   [undefined, {}, fromTemplate(OPTIONAL)],
   [undefined, loadedWithPrice(0)],
   [undefined, loadedWithPrice(null)],
+  [undefined, loadedWithPrice('')],
   ['自提商品请选择开团', { sell_type: '4,1' }],
   ['请选择站点', {}, { stage: { id: 1, update_status: 0, content: [newSiteGroup()] } }],
 ])('the check says %s for %o', (error, changes, sections = {}) => {

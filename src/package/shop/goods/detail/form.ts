@@ -4,7 +4,7 @@ import type { Check } from '@/common/checks'
 import type { Id } from '@/common/lib/http'
 import { isSet, listOf, sameCode } from '@/common/values'
 import { contentChecks, serialiseContent } from '@/features/stages/content'
-import { draftGroup, type DraftGroup, lacksPrice, REQUIRED, savedGroups } from './specs'
+import { awaitsPrice, draftGroup, type DraftGroup, savedGroups } from './specs'
 
 export const SELF_PICKUP = '4'
 
@@ -79,10 +79,7 @@ export function checksOf({ record, groups, stage }: GoodsForm): Check[] {
     [!record.name, '请输入商品名称'],
     [!hasPrice(record), '请输入商品价格'],
     [groups.some(({ child }) => child.some(({ attrname }) => !attrname)), '规格名称不能空!'],
-    [
-      groups.some(({ is_required, child }) => is_required === REQUIRED && child.some(lacksPrice)),
-      '请输入价格！',
-    ],
+    [groups.some(awaitsPrice), '请输入价格！'],
     [isSelfPickup(record) && !stage, '自提商品请选择开团'],
     ...contentChecks(stage?.content ?? []),
   ]

@@ -14,6 +14,8 @@ export interface DraftGroup extends SpecGroup {
   is_required: GroupKind
   /** The line in which the next row is typed. */
   line: SpecRow
+  /** Its rows have just been copied from a template, which has no prices. */
+  isFromTemplate?: boolean
 }
 
 /** A required option sets the price of the dish, so its price starts empty and must be typed. An extra may have none. */
@@ -21,7 +23,11 @@ const blankRow = (kind: GroupKind): SpecRow => {
   return { attrname: '', price: kind === REQUIRED ? '' : null, count: DEFAULT_STOCK, attrids: null }
 }
 
-export const lacksPrice = ({ price }: SpecRow) => price === ''
+const lacksPrice = ({ price }: SpecRow) => price === ''
+
+/** Whether a price has still to be typed. Loaded rows pass as they are. */
+export const awaitsPrice = ({ is_required, isFromTemplate = false, child }: DraftGroup) =>
+  is_required === REQUIRED && isFromTemplate && child.some(lacksPrice)
 
 export const newGroup = (kind: GroupKind): DraftGroup => {
   return { id: null, name: '', is_required: kind, child: [], line: blankRow(kind) }
@@ -52,6 +58,7 @@ export const isTaken = (template: SpecTemplate, group: DraftGroup, groups: Draft
 /** Replaces the group's rows by fresh copies of the template's. */
 export function applyTemplate(group: DraftGroup, template: SpecTemplate) {
   group.id = template.id
+  group.isFromTemplate = true
   group.name = isCustom(template) ? '' : template.name
   group.child = listOf(template.child).map((row) => {
     return { ...row, ...blankRow(group.is_required), attrname: row.name, attrids: template.id }
