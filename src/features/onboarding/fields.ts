@@ -1,7 +1,7 @@
 /** What the application and registration forms have in common. */
 import type { BankAccount, BranchPlace, ShopDetails } from '@/common/api/records/onboarding'
 import type { Check } from '@/common/checks'
-import { copyOf } from '@/common/values'
+import { copyOf, listOf } from '@/common/values'
 import { rangesOf } from '@/features/shop/opening'
 
 // The backend's own patterns. In the first, `\\s` is a backslash and an "s": names with blanks are refused.
@@ -53,9 +53,6 @@ export const blankDetails = (): ShopDetails => ({
   starttime: [],
   photos: [],
 })
-
-/** The backend writes an empty list as "" or null, too. */
-export const listOf = <Entry>(value: Entry[] | '' | null | undefined) => (Array.isArray(value) ? value : [])
 
 export function detailsOf(stored: Partial<ShopDetails>): ShopDetails {
   const details = fieldsOf(blankDetails(), stored)

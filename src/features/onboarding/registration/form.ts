@@ -8,6 +8,7 @@ import type {
 import type { Check } from '@/common/checks'
 import type { Id } from '@/common/lib/http'
 import { safeJsonParse } from '@/common/json'
+import { listOf } from '@/common/values'
 import { slotsOf } from '../categories'
 import { byCode, captions, type Documents, idCardChecks, idsOf } from '../documents'
 import {
@@ -17,7 +18,6 @@ import {
   detailsOf,
   emptyTexts,
   fieldsOf,
-  listOf,
   mobileChecks,
   nameChecks,
 } from '../fields'

@@ -2,7 +2,8 @@
 import type { StoredApplication } from '@/common/api/records/onboarding'
 import type { Check } from '@/common/checks'
 import type { Id } from '@/common/lib/http'
-import { emptyTexts, listOf } from '@/features/onboarding/fields'
+import { listOf } from '@/common/values'
+import { emptyTexts } from '@/features/onboarding/fields'
 
 const blankForm = () => ({
   ...emptyTexts('phone', 'shopname', 'address', 'cityName', 'shoptypeDesc', 'uids', 'license'),
