@@ -120,6 +120,7 @@ function onTravel(event: PopStateEvent) {
   } else if (state.address) {
     // The forward button opens the page anew.
     entries[state.index] = -1
+    // An entry from an older version of the app does not say who opened its page.
     const { route, query, openedByApp = false } = state.address
     navigateTo(asPagePath(route), query, { openedByApp })
   }

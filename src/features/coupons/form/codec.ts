@@ -30,9 +30,9 @@ function readConfig(value: unknown): ConsumeConfig {
   const stored = safeJsonParse<Partial<ConsumeConfig>>(value) ?? {}
   return {
     need_scan: stored.need_scan || 0,
-    use_dates: stored.use_dates || [],
+    use_dates: listOf(stored.use_dates),
     use_time_slots: stored.use_time_slots?.length ? stored.use_time_slots : blankConfig().use_time_slots,
-    exclude_dates: stored.exclude_dates || [],
+    exclude_dates: listOf(stored.exclude_dates),
     is_exclusive: stored.is_exclusive || 0,
   }
 }

@@ -4,7 +4,7 @@ import type { OrderFlags, OrderList, OrderTabId } from '@/common/api/records/ord
 import { useLatestAnswer } from '@/common/use/latestAnswer'
 import { usePager } from '@/common/use/pager'
 import { seconds } from '@/platform/clock'
-import { type BoardOrder, boardOrders, isOverdue, keepFlags, markLate, untilNextDeadline } from './rows'
+import { type BoardOrder, boardOrders, hasTurnedLate, isOverdue, keepFlags, untilNextDeadline } from './rows'
 import { tabs } from './tabs'
 import { useVisibleRefresh } from './visibleRefresh'
 
@@ -69,7 +69,8 @@ export function useBoard(alongside = () => {}) {
   async function refresh(isBackground = false) {
     await renewVisible(isBackground)
     // The pages that were not read follow the clock too.
-    if (tab.value === 'wait') list.value.update((orders) => markLate(orders, seconds()))
+    const isUnmarked = (order: BoardOrder) => hasTurnedLate(order, seconds())
+    if (timedOrders().some(isUnmarked)) setFlags(isUnmarked, { _overtime: true })
   }
 
   /** Reloads the current tab from page 1. */

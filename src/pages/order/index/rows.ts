@@ -14,9 +14,8 @@ const hasDeadline = ({ order_type, is_designated, reservation_id }: OrderInfo) =
 export const isOverdue = (order: OrderInfo, now: number) => hasDeadline(order) && order.overtime <= now
 const isLate = (order: OrderInfo, now: number) => hasDeadline(order) && order.overtime - now < WARNING
 
-/** Marks the new orders that have reached their warning time since they were read. */
-export const markLate = (orders: BoardOrder[], now: number) =>
-  orders.map((order) => (!order._overtime && isLate(order, now) ? { ...order, _overtime: true } : order))
+/** A new order that has reached its warning time since it was read. */
+export const hasTurnedLate = (order: BoardOrder, now: number) => !order._overtime && isLate(order, now)
 
 /** Seconds until the next order reaches its warning time or deadline; 0 if a deadline has passed. */
 export function untilNextDeadline(orders: OrderInfo[], now: number) {
