@@ -19,7 +19,11 @@ test('an errand order is accepted, dispatched, completed and refunded, and the b
   await card.locator('header').click()
   await phone.expectPage(DETAIL)
 
+  // A step counts from its tap on, however slow the network is: until it is done, the back key waits.
+  await expect(phone.pageButton('确认接单')).toBeVisible()
+  await phone.control('next', { operation: 'GET /api/pos/orderDetail', delay: 2000 })
   await phone.pageButton('确认接单').click()
+  await phone.page.goBack()
   await phone.pageButton('商家出餐').click()
   await phone.top.getByRole('checkbox', { name: /商家自配/ }).click()
   await answer(phone, '确认')
