@@ -92,3 +92,29 @@ test('refusals of the backend and work on another phone leave the page truthful'
     .toEqual({ orderid: String(TABLE), status: '2', reason: '' })
   expect(await phone.lastSent('/api/pos/dealOrder')).toBeUndefined()
 })
+
+test('discounts and codes follow what another phone has changed, and no typed discount is left out', async ({
+  phone,
+}) => {
+  await phone.signIn('owner', `/${DETAIL}?id=${TABLE}`)
+  const rounding = phone.top.getByLabel('抹零')
+  await rounding.fill('0.3')
+  await phone.pageButton('禾畔铺收款码').click()
+  await expect(phone.page.getByText('请先确定“抹零”')).toBeVisible()
+
+  await phone.control('change', { order: TABLE, set: { adjust: { 15: '5.00' } } })
+  await phone.control('next', { operation: 'GET /api/pos/orderDetail', delay: 1000, times: 2 })
+  await rounding.press('Enter')
+  await expect(phone.page.getByText('调整优惠成功')).toBeVisible()
+  // The order is read again: until then a tap would be lost.
+  await expect(phone.pageButton('核销团购券')).toBeDisabled()
+  expect(JSON.parse(String((await phone.lastSent('/api/pos/orderCostAdjust'))?.adjust))).toMatchObject({
+    14: '0.3',
+    15: '5.00',
+  })
+
+  await expect(phone.pageButton('核销团购券')).toBeEnabled()
+  await phone.control('change', { order: TABLE, set: { allcost: '200.00' } })
+  await phone.pageButton('禾畔铺收款码').click()
+  await expect(phone.top).toContainText('收款金额：￥200.00')
+})
