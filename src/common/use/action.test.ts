@@ -39,3 +39,17 @@ it.each([
   expect(then).not.toHaveBeenCalled()
   expect(notice.value?.kind).not.toBe('loading')
 })
+
+it.each([
+  ['succeeded', () => Promise.resolve(done), 1],
+  [
+    'been refused, since another phone was faster',
+    () => Promise.reject({ code: 400, msg: '该申请已处理' }),
+    1,
+  ],
+  ['had no answer', () => Promise.reject(undefined), 0],
+])('reads the page again when it has %s', async (_case, request, times) => {
+  const renew = vi.fn()
+  await actionWith(request, { renew }).run()
+  expect(renew).toHaveBeenCalledTimes(times)
+})

@@ -1,5 +1,6 @@
 import { activityApi } from '@/common/api/activity'
 import { orderApi } from '@/common/api/order'
+import { renewIfRefused } from '@/common/failure'
 import type { ApiResult } from '@/common/lib/http'
 import { $showModal } from '@/common/page'
 import { perform } from '@/common/use/perform'
@@ -25,7 +26,7 @@ export function historyActions(reload: () => unknown) {
     await reload()
   }
 
-  return async (orderid: number, request: HistoryRequest) => {
+  async function answer(orderid: number, request: HistoryRequest) {
     switch (request.name) {
       case 'step':
         return deal(stepQuestions[request.step], () => orderApi.handle({ orderid, dostring: request.step }))
@@ -43,4 +44,6 @@ export function historyActions(reload: () => unknown) {
         return reload()
     }
   }
+
+  return (orderid: number, request: HistoryRequest) => renewIfRefused(() => answer(orderid, request), reload)
 }
