@@ -117,4 +117,16 @@ test('discounts and codes follow what another phone has changed, and no typed di
   await phone.control('change', { order: TABLE, set: { allcost: '200.00' } })
   await phone.pageButton('禾畔铺收款码').click()
   await expect(phone.top).toContainText('收款金额：￥200.00')
+  await phone.page.goBack()
+
+  await phone.pageButton('操作').click()
+  await phone.control('change', { order: TABLE, set: { buycode: 'D4' } })
+  await phone.top.getByPlaceholder('用餐人数').fill('7')
+  await answer(phone, '确定')
+  await expect(phone.page.getByText('修改成功')).toBeVisible()
+  expect(await phone.lastSent('/api/pos/dineSetOrder')).toEqual({
+    order_id: String(TABLE),
+    number: '7',
+    desk: 'D4',
+  })
 })

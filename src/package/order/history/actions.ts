@@ -1,5 +1,6 @@
 import { activityApi } from '@/common/api/activity'
 import { orderApi } from '@/common/api/order'
+import type { OrderInfo } from '@/common/api/records/order'
 import { renewIfRefused } from '@/common/failure'
 import type { ApiResult } from '@/common/lib/http'
 import { $showModal } from '@/common/page'
@@ -26,7 +27,8 @@ export function historyActions(reload: () => unknown) {
     await reload()
   }
 
-  async function answer(orderid: number, request: HistoryRequest) {
+  async function answer(order: OrderInfo, request: HistoryRequest) {
+    const orderid = order.id
     switch (request.name) {
       case 'step':
         return deal(stepQuestions[request.step], () => orderApi.handle({ orderid, dostring: request.step }))
@@ -37,7 +39,7 @@ export function historyActions(reload: () => unknown) {
       case 'print':
         return printOrder(orderid, undefined, true)
       case 'dineSetOrder':
-        return openDineSetOrder(orderid, '修改成功')
+        return openDineSetOrder(order, '修改成功')
       case 'backHX':
         await perform(() => activityApi.cancelCoupon(orderid), { toast: true })
         await wait(1000)
@@ -45,5 +47,5 @@ export function historyActions(reload: () => unknown) {
     }
   }
 
-  return (orderid: number, request: HistoryRequest) => renewIfRefused(() => answer(orderid, request), reload)
+  return (order: OrderInfo, request: HistoryRequest) => renewIfRefused(() => answer(order, request), reload)
 }
