@@ -4,6 +4,7 @@ import { storeApi } from '@/common/api/store'
 import type { Check } from '@/common/checks'
 import type { Id } from '@/common/lib/http'
 import { type ApplicationRules, stageOf } from '../application'
+import { branchChecks } from '../branch'
 import { slotFields, slotsOf } from '../categories'
 import { documentsOf, idCardChecks, idsOf } from '../documents'
 import {
@@ -65,6 +66,7 @@ export const checksOf = (kind: ShopKind, form: ShopForm): Check[] => [
   [kind !== 'station' && !form.shoptype, '请选择店铺类型'],
   ...idCardChecks(form.documents),
   [!form.shoplogo, '请上传店铺头像'],
+  ...branchChecks(form),
 ]
 
 export function bodyOf(kind: ShopKind, form: ShopForm) {
