@@ -1,3 +1,4 @@
+import type { Route } from '@playwright/test'
 import { ordersOf } from '../demo/domains/orders/store'
 import { expect, type Phone, test } from './app'
 import { BOARD } from './orders'
@@ -57,8 +58,18 @@ test('a newcomer applies, is refused, corrects the application, is approved and 
   await tap('商铺品类(可多填)')
   await phone.top.getByRole('option', { name: '面馆' }).click()
   await tap('确 定')
+  // The application arrives, but its answer is lost. The second try must not file another one.
+  const answerLost = async (route: Route) => {
+    await route.fetch()
+    await route.abort()
+  }
+  await phone.page.route('**/api/oneself/saveShop', answerLost, { times: 1 })
+  await tap('确认提交资料')
+  await expect(phone.page.getByText('无网络')).toBeVisible()
   // The read after the save fails: the page must offer a retry, not the form a second time.
-  await phone.control('next', { operation: 'GET /api/oneself/shop', status: 502 })
+  const read = 'GET /api/oneself/shop'
+  await phone.control('next', { operation: read, delay: 1 })
+  await phone.control('next', { operation: read, status: 502 })
   await tap('确认提交资料')
   await tap('点击刷新')
   await expect(phone.top).toContainText('商户入驻资料已提交(审核中)')
@@ -74,6 +85,7 @@ test('a newcomer applies, is refused, corrects the application, is approved and 
     .poll(() => phone.sent('/api/oneself/saveShop'))
     .toMatchObject([
       { id: '', adcode: '420100', shoptype: '10102', pic_list: { '0001': [7004], '0011': [7005] } },
+      { id: 306 },
       { id: 306, shopname: '悠悠面馆', shoptype: '10102', pic_list: { '0001': [7004], '0011': [7006] } },
     ])
 

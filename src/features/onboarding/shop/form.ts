@@ -17,6 +17,7 @@ import {
   mobileChecks,
   nameChecks,
 } from '../fields'
+import { filedId } from '../filed'
 
 export type ShopKind = 'merchant' | 'further' | 'station'
 
@@ -90,5 +91,8 @@ export const shopRules = (kind: ShopKind): ApplicationRules<ShopApplication, Sho
   blank: (application) => blankForm(firstCity(application)),
   refill: (application) => refilledForm(kind, application),
   checks: (form) => checksOf(kind, form),
-  send: (form) => storeApi.saveShop(bodyOf(kind, form)),
+  async send(form) {
+    form.id ||= (await filedId()) ?? ''
+    return storeApi.saveShop(bodyOf(kind, form))
+  },
 })

@@ -53,8 +53,10 @@ export function useRegistration() {
     if (saveDraft('current', state().form, industries.entries.value)) keptForm = JSON.stringify(state().form)
   }
 
-  function send() {
+  async function send() {
     const { form, stored } = state()
+    // The answer to an earlier try may have been lost, and a second new registration would be for a further shop.
+    if (sameCode(stored.examine_status, -1)) Object.assign(stored, await readRegistration())
     return storeApi.newRegister(bodyOf('current', form, !sameCode(stored.examine_status, -1)))
   }
 
