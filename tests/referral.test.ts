@@ -1,4 +1,5 @@
 import { expect, test } from './app'
+import { BOARD } from './orders'
 
 const MY_CENTRE = '/pages/ucenter/index/index'
 const CENTRE = '/package2/ucenter/distribution/index/index'
@@ -42,6 +43,25 @@ test('a rider accepts the proposed level, sets a courier’s fees and shares a s
   await expect(
     page.getByText(`/pages/Search/Search?id=1001&check=0&clerkuid=0&table=0&q=${address}`),
   ).toBeVisible()
+})
+
+test('a failed referral centre closes by itself, but not when it has been loaded again', async ({
+  phone,
+  page,
+}) => {
+  await page.clock.install()
+  await phone.signIn('owner', MY_CENTRE)
+  for (const isRetried of [true, false]) {
+    await phone.control('next', { operation: '/api/dr/distributionCenter', status: 502 })
+    await phone.open(CENTRE)
+    await expect(phone.pageButton('点击刷新')).toBeVisible()
+    if (isRetried) {
+      await phone.press('点击刷新')
+      await expect(phone.top.getByText('畔铺卡余额', { exact: true })).toBeVisible()
+    }
+    await page.clock.runFor(3000)
+    await expect(phone.top).toHaveAttribute('data-route', isRetried ? CENTRE.slice(1) : BOARD)
+  }
 })
 
 test('the end of a short chain does not replace the message of an action', async ({ phone, page }) => {

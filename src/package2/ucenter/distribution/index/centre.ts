@@ -10,15 +10,22 @@ import { backFrom } from '@/platform/navigation'
 import { usePage, usePageEvent } from '@/platform/page'
 import { type PageLoad, usePageLoad } from '@/store/gate'
 
-/** Loads the centre. A failed load closes the page, unless the member accepts a proposed change of level. */
+const LEAVE_AFTER = 2000
+
+/**
+ * Loads the centre. A failed load closes the page, unless the member tries again or accepts a proposed change of
+ * level.
+ */
 export function useCentre() {
   const page = usePage()
   const { trainer, readTrainer } = useTrainer()
+  let leaving: ReturnType<typeof setTimeout> | undefined
 
   const source: PageLoad<PromoterCentre> = usePageLoad(async () => {
+    clearTimeout(leaving)
     const { data } = await distributionApi.init().catch((failure?: ApiResult) => {
       if (sameCode(failure?.code, LEVEL_CHANGE_NEEDED)) offerLevelChange(failure!.msg).catch(ignoreFailure)
-      else backFrom(page, 2000)
+      else leaving = setTimeout(() => backFrom(page, 0), LEAVE_AFTER)
       throw failure
     })
     readTrainer()
