@@ -5,6 +5,7 @@ import { $WS } from '@/common/lib/webSocket'
 import { Log } from '@/common/log'
 import { MY_CENTRE, SIGN_IN, UPGRADE } from '@/common/paths'
 import { initVersionCheck } from '@/common/versionCheck'
+import { mergeDoubleTaps } from '@/platform/doubleTaps'
 import { followHistory, startAddress, type Visit } from '@/platform/history'
 import { setLaunchOptions } from '@/platform/launch'
 import { providePlaces } from '@/platform/maps'
@@ -113,6 +114,7 @@ function watchErrors(app: App) {
 export function start(app: App) {
   watchErrors(app)
   watchFiles()
+  mergeDoubleTaps()
   announceEnvironment()
   Log.start()
   whenStorageFull(() => showToast({ title: '手机存储空间不足，部分设置仅本次有效', duration: 2000 }))
