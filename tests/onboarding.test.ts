@@ -233,6 +233,26 @@ test('a clerk sees nothing of the registration, and another bank empties the bra
   expect(await phone.sent('/api/pos/ums/register')).toHaveLength(1)
 })
 
+test('a registration that is opened and changed while it is read again stays as it is', async ({ phone }) => {
+  const { tap, field } = formOn(phone)
+  await phone.signIn('owner', '/package2/shop/applyNetSign/applyNetSign')
+  await expect(field('法人姓名')).toHaveValue('周敏')
+  let answer = () => {}
+  const isAnswered = new Promise<void>((resolve) => (answer = resolve))
+  await phone.page.route('**/api/pos/ums/register', async (route) => {
+    await isAnswered
+    // The change has been approved meanwhile, which the button tells.
+    await route.fulfill({ json: { code: 200, data: { register: { examine_status: 2 } } } })
+  })
+  await tap('提交修改审核')
+  await tap('查看资料')
+  await field('法人姓名').fill('周小敏')
+  await expect(phone.pageButton('提交审核')).toBeVisible()
+  answer()
+  await expect(phone.pageButton('提交修改审核')).toBeVisible()
+  await expect(field('法人姓名')).toHaveValue('周小敏')
+})
+
 test('确定 on region wheels that failed to load fills them, and takes no region unseen', async ({
   phone,
   page,
