@@ -45,24 +45,29 @@ test('a rider accepts the proposed level, sets a courier’s fees and shares a s
   ).toBeVisible()
 })
 
-test('a failed referral centre closes by itself, but not when it has been loaded again', async ({
-  phone,
-  page,
-}) => {
-  await page.clock.install()
-  await phone.signIn('owner', MY_CENTRE)
-  for (const isRetried of [true, false]) {
-    await phone.control('next', { operation: '/api/dr/distributionCenter', status: 502 })
-    await phone.open(CENTRE)
-    await expect(phone.pageButton('点击刷新')).toBeVisible()
-    if (isRetried) {
-      await phone.press('点击刷新')
-      await expect(phone.top.getByText('畔铺卡余额', { exact: true })).toBeVisible()
-    }
+for (const [path, operation, text] of [
+  [CENTRE, '/api/dr/distributionCenter', '可用畔铺卡余额'],
+  ['/package/open/examine/note/index?type=0', '/api/examine/writeQuestionList', '商家入驻时必须提供哪项证照'],
+] as const)
+  test(`after a failed load the page closes, but not once it has loaded: ${path}`, async ({
+    phone,
+    page,
+  }) => {
+    const fail = () => phone.control('next', { operation, status: 502 })
+    await page.clock.install()
+    await fail()
+    await phone.signIn('owner', path)
+    await phone.press('点击刷新')
+    await expect(phone.top).toContainText(text)
     await page.clock.runFor(3000)
-    await expect(phone.top).toHaveAttribute('data-route', isRetried ? CENTRE.slice(1) : BOARD)
-  }
-})
+    await expect(phone.top).toContainText(text)
+
+    await fail()
+    await phone.open(path)
+    await expect(phone.pageButton('点击刷新')).toBeVisible()
+    await page.clock.runFor(3000)
+    await phone.expectPage(BOARD)
+  })
 
 test('the end of a short chain does not replace the message of an action', async ({ phone, page }) => {
   await page.route(/myJuniorList/, async (route) => {
