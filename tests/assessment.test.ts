@@ -150,6 +150,7 @@ test('a guarantee is given after a refusal, and shows in the points and the list
   await page.getByText('次', { exact: true }).tap()
   await phone.press('确定')
   await expect(page.getByText('剩余担保积分不足')).toBeVisible()
+  await phone.pause()
 
   await page.getByPlaceholder('请输入担保积分').fill('80.5')
   await phone.press('确定')

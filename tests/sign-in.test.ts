@@ -22,6 +22,7 @@ test('a password leads to the choice of shops, and into the chosen one', async (
   await expect(page.getByPlaceholder('请输入登录密码')).toHaveValue('')
 
   await fillIn(page, { 请输入登录密码: 'demo123' })
+  await phone.pause()
   await page.getByRole('button', { name: '登 录' }).tap()
   await page.getByText('老林面馆·北站店').tap()
   await page.getByText('进入店铺').tap()
@@ -188,6 +189,7 @@ test('a password is changed after a refusal, and the new one signs in', async ({
   await expect(page.getByText('原密码错误')).toBeVisible()
 
   await fillIn(page, { 原密码: 'demo123' })
+  await phone.pause()
   await phone.press('确认修改')
   await expect(page.getByText('修改成功')).toBeVisible()
   await phone.expectPage(ACCOUNT)
@@ -239,6 +241,7 @@ test('a user name is sent as typed, and the account page shows it', async ({ pho
   await expect(page.getByText('用户名修改字数(2-15字之间)')).toHaveCount(2)
 
   await fillIn(page, { 用户名: ' 周姐 & 粥' })
+  await phone.pause()
   await phone.press('确认修改')
   await phone.expectPage(ACCOUNT)
   await expect(phone.top).toContainText(/消息昵称\s*周姐 & 粥/)
