@@ -10,8 +10,6 @@ import { backFrom } from '@/platform/navigation'
 import { usePage, usePageEvent } from '@/platform/page'
 import { type PageLoad, usePageLoad } from '@/store/gate'
 
-const LEAVE_AFTER = 2000
-
 /**
  * Loads the centre. A failed load closes the page, unless the member tries again or accepts a proposed change of
  * level.
@@ -19,13 +17,13 @@ const LEAVE_AFTER = 2000
 export function useCentre() {
   const page = usePage()
   const { trainer, readTrainer } = useTrainer()
-  let leaving: ReturnType<typeof setTimeout> | undefined
+  let stay = () => {}
 
   const source: PageLoad<PromoterCentre> = usePageLoad(async () => {
-    clearTimeout(leaving)
+    stay()
     const { data } = await distributionApi.init().catch((failure?: ApiResult) => {
       if (sameCode(failure?.code, LEVEL_CHANGE_NEEDED)) offerLevelChange(failure!.msg).catch(ignoreFailure)
-      else leaving = setTimeout(() => backFrom(page, 0), LEAVE_AFTER)
+      else stay = backFrom(page, 2000)
       throw failure
     })
     readTrainer()
