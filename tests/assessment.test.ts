@@ -161,3 +161,20 @@ test('a guarantee is given after a refusal, and shows in the points and the list
     { uid: '10001', score: '80.5', main_lesser: '1' },
   ])
 })
+
+test('after a step on an order, the mask stands until the order has been read again', async ({
+  phone,
+  page,
+}) => {
+  await phone.signIn('reviewer', '/package/open/audit/detail/detail?id=7009')
+  const sendBack = phone.pageButton('重审')
+  await expect(sendBack).toHaveCount(2)
+  const readings: Route[] = []
+  await page.route(/examineDetail/, (route) => void readings.push(route))
+  await sendBack.first().tap()
+  await expect.poll(() => readings.length).toBe(1)
+  await expect(page.getByText('处理中...')).toBeVisible()
+  await readings[0]!.continue()
+  await expect(sendBack).toHaveCount(1)
+  await expect(page.getByText('处理中...')).toBeHidden()
+})
