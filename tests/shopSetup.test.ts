@@ -119,3 +119,13 @@ test('what another phone has changed since stays as it is', async ({ phone, page
   const requests = (await phone.control('requests', { path: '/api/pos/switchShop' })) as { method: string }[]
   expect(requests.filter(({ method }) => method === 'POST')).toEqual([])
 })
+
+test('a switch of the settings shows what was saved, also after a reload', async ({ phone, page }) => {
+  await phone.signIn('owner', '/package2/ucenter/setUp/setUp?auto_confirm=1')
+  const autoConfirm = page.getByRole('switch', { name: '自动确认骑手接单' })
+  await autoConfirm.click()
+  await expect(autoConfirm).not.toBeChecked()
+  await page.reload()
+  await expect(phone.top.getByText('关闭店铺')).toBeVisible()
+  await expect(autoConfirm).not.toBeChecked()
+})
