@@ -85,7 +85,10 @@ test('a reviewer hands on, passes and fails orders, each exactly once', async ({
 
   await card(7001).tap()
   await phone.top.getByPlaceholder('请输入备注内容').fill('照片模糊')
+  await phone.button('扣除积分').tap()
+  await phone.button('收起弹窗').tap({ position: { x: 10, y: 10 } })
   await phone.button('不通过').tap()
+  await expect(page.getByRole('textbox', { name: '不通过原因' })).toHaveValue('照片模糊')
   await phone.button('确定').tap()
   await phone.top.getByRole('tab', { name: '已完成' }).tap()
   await expect(card(7001)).toBeVisible()
