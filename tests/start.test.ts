@@ -100,6 +100,17 @@ test('after a new deployment the app offers to open anew', async ({ phone, page 
   await expect(phone.top.getByText('账户密码')).toBeVisible()
 })
 
+test('a tab whose file does not arrive leads back to the orders', async ({ phone, page }) => {
+  phone.expectedErrors.push(/Failed to fetch dynamically imported module/)
+  await phone.signIn('owner', `/${MY_CENTRE}`)
+  await expect(phone.top.getByText('ID:')).toBeVisible()
+  await page.route('**/assets/*.js', (script) => script.abort())
+  await phone.pageButton('管理').tap()
+  await expect(phone.top.getByText('页面加载失败，请检查网络')).toBeVisible()
+  await phone.pageButton('返回').tap()
+  await phone.expectPage(BOARD)
+})
+
 test("a page's scripts are asked for side by side, and again after a failed fetch ahead", async ({
   phone,
   page,

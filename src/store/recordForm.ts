@@ -15,8 +15,18 @@ interface Options<Form, Saved> extends ActionOptions<[form: Form], Saved> {
 }
 
 /**
+ * Puts what the user has changed since `before` was copied from the form into a record that was read meanwhile, so
+ * that a slow answer does not undo it.
+ */
+export function keepChanges<Form extends object>(record: Form, form: Form, before: Form) {
+  for (const key of Object.keys(record) as (keyof Form)[])
+    if (JSON.stringify(form[key]) !== JSON.stringify(before[key])) record[key] = form[key]
+  return record
+}
+
+/**
  * A form that edits a deep reactive copy of a record. Nothing can be saved before the record has been read, so a
- * failed load never overwrites it with defaults. By default a save shows the backend's message and leaves the page
+ * failed load never overwrites it with defaults, and a `load` that ends later keeps what was changed meanwhile. By default a save shows the backend's message and leaves the page
  * two seconds later. Pass the result to `WmPage` as its `source`.
  */
 export function useRecordForm<Form extends object, Saved>({
@@ -26,7 +36,17 @@ export function useRecordForm<Form extends object, Saved>({
   stay,
   ...action
 }: Options<Form, Saved>) {
-  const source = usePageLoad(async () => reactive(copyOf(await load())) as Form, { gate })
+  const source = usePageLoad<Form>(read, { gate })
+
+  async function read(): Promise<Form> {
+    const { answer, isLoaded, isOutdated } = source
+    const before = copyOf(answer.value)
+    const record = reactive(copyOf(await load())) as Form
+    // What is off the screen, or belongs to former parameters, is not taken over.
+    const isSame = isLoaded.value && !isOutdated.value
+    return before && isSame ? keepChanges(record, answer.value!, before) : record
+  }
+
   const { run, isBusy } = useAction(save, { toast: true, back: stay ? undefined : 2000, ...action })
 
   async function submit() {

@@ -2,7 +2,7 @@ import { mount } from '@vue/test-utils'
 import { expect, it, vi } from 'vitest'
 import { defineComponent } from 'vue'
 import { questions } from '@/platform/dialog'
-import { notice } from '@/platform/notice'
+import { loading, notice } from '@/platform/notice'
 import { useAction } from './action'
 
 type Action = ReturnType<typeof useAction<[], unknown>>
@@ -37,5 +37,5 @@ it.each([
   await run()
   expect(isBusy.value).toBe(false)
   expect(then).not.toHaveBeenCalled()
-  expect(notice.value?.kind).not.toBe('loading')
+  expect(loading.value).toBeUndefined()
 })

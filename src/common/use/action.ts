@@ -6,7 +6,6 @@ import { $navTo, $showModal } from '@/common/page'
 import type { ModalOptions } from '@/platform/dialog'
 import { backFrom, topPage } from '@/platform/navigation'
 import { usePage } from '@/platform/page'
-import { holdTaps } from '@/platform/settling'
 import { perform, type PerformOptions } from './perform'
 
 export interface ActionOptions<Args extends unknown[], T> extends PerformOptions {
@@ -59,7 +58,6 @@ export function useAction<Args extends unknown[], T>(
   async function lockRow(row: unknown, followUp: unknown) {
     lockedRows.add(row)
     await Promise.resolve(followUp).finally(() => lockedRows.delete(row))
-    holdTaps()
   }
 
   async function act(...args: Args) {
@@ -69,7 +67,6 @@ export function useAction<Args extends unknown[], T>(
     const followUp = then?.(answer, ...args)
     if (perRow) lockRow(args[0], followUp).catch(ignoreFailure)
     else await followUp
-    holdTaps()
     if (next && topPage() === page) $navTo(...next(...args))
     // The page below shows in the same task in which this one is unloaded.
     if (afterBack) page.hooks.unload.add(() => queueMicrotask(afterBack))

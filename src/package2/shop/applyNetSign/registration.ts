@@ -10,7 +10,6 @@ import { useIndustries } from '@/features/onboarding/registration/industries'
 import { readRegistration } from '@/features/onboarding/registration/owner'
 import { showModal } from '@/platform/dialog'
 import { stopPullDownRefresh } from '@/platform/page'
-import { holdTaps } from '@/platform/settling'
 import { usePageLoad } from '@/store/gate'
 
 /** An approved registration opens as a form, ready for changes. */
@@ -45,8 +44,6 @@ export function useRegistration() {
 
   function showForm() {
     state().stage = 'form'
-    // The form's buttons take the place of the one that was just tapped.
-    holdTaps()
   }
 
   function save() {
