@@ -46,3 +46,11 @@ export function copyOf<T>(value: T): T {
   if (!value || Object.getPrototypeOf(value) !== Object.prototype) return value
   return Object.fromEntries(Object.entries(value).map(([key, one]) => [key, copyOf(one)])) as T
 }
+
+/** The fresh record with what the user has changed in a form since the record was loaded into it. */
+export function withChanges<T extends object>(fresh: T, loaded: T, edited: T): T {
+  const changed = Object.entries(edited).filter(
+    ([key, value]) => JSON.stringify(value) !== JSON.stringify(loaded[key as keyof T]),
+  )
+  return { ...fresh, ...Object.fromEntries(changed) }
+}
