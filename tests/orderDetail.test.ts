@@ -44,8 +44,8 @@ test('a dish is returned, a discount survives a push, and the rest is collected 
 }) => {
   await phone.signIn('owner', `/${DETAIL}?id=${TABLE}`)
   await phone.pageButton('退菜').click()
-  await phone.top.getByRole('checkbox', { name: '鲜虾砂锅粥' }).click()
   await phone.top.getByRole('button', { name: '加' }).first().click()
+  await expect(phone.top.getByRole('checkbox', { name: '鲜虾砂锅粥' })).toBeChecked()
   await phone.pageButton('确认提交').click()
   await answer(phone, '确定退菜')
   await phone.expectPage(DETAIL)

@@ -15,7 +15,10 @@ export interface ActionOptions<Args extends unknown[], T> extends PerformOptions
   ask?: string | ModalOptions | ((...args: Args) => string | ModalOptions | undefined)
   /** Runs right after a successful request. */
   then?: (answer: ApiResult<T>, ...args: Args) => unknown
-  /** Reads again what the page shows: after `then`, and also after a refusal, when another phone was faster. */
+  /**
+   * Reads again what the page shows: after `then`, unless the page is about to close, and after a refusal, when
+   * another phone was faster.
+   */
   renew?: () => unknown
   /** The first argument is a row of a list, or its key. During `then` and `renew`, only that row is locked. */
   perRow?: boolean
@@ -65,7 +68,7 @@ export function useAction<Args extends unknown[], T>(
 
   async function follow(answer: ApiResult<T>, args: Args) {
     await then?.(answer, ...args)
-    await renew?.()
+    if (!once) await renew?.()
   }
 
   async function act(...args: Args) {
