@@ -46,6 +46,14 @@ test('a new order appears by itself with its sound, and leaves when another phon
   await expect(card).toHaveCount(0)
 })
 
+test('a tab says that its orders are on their way', async ({ phone, page }) => {
+  await phone.signIn('owner3', `/${BOARD}?tab=5`)
+  await expect(phone.top.getByText('暂时没有订单~')).toBeVisible()
+  await page.route('**/api/pos/appOrder*', () => {})
+  await openTab(phone, '取消')
+  await expect(phone.top.getByText('加载中...')).toBeVisible()
+})
+
 /** Where the browser does not hold a list that changes. */
 const actAsIPhone = (phone: Phone) =>
   phone.page.addInitScript(() => {

@@ -40,6 +40,18 @@ it('grows page by page, and does not move on after a failure', async () => {
   expect([list.status.value, list.failures.value]).toEqual(['noMore', 0])
 })
 
+it('knows of no end, and of no empty list, while it starts again', async () => {
+  const { shop, list } = backend()
+  await list.reload()
+  expect([list.isEmpty.value, list.status.value]).toEqual([true, 'noMore'])
+  const release = shop.hold()
+  const loading = list.reload()
+  expect([list.isEmpty.value, list.status.value]).toEqual([false, 'loading'])
+  release()
+  await loading
+  expect(list.isEmpty.value).toBe(true)
+})
+
 it('drops the answer to an older question', async () => {
   const { shop, list } = backend(1, 2)
   const release = shop.hold()

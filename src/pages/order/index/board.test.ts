@@ -3,7 +3,7 @@ import { orderApi } from '@/common/api/order'
 import type { OrderInfo, OrderList } from '@/common/api/records/order'
 import { blankOrder } from '~demo/domains/orders/blank'
 import { unpaidOf } from './batch'
-import { useBoard } from './board'
+import { type Board, useBoard } from './board'
 import { boardOrders, untilNextDeadline } from './rows'
 
 const order = (id: number, more: Partial<OrderInfo> = {}): OrderInfo => ({ ...blankOrder, id, ...more })
@@ -41,6 +41,21 @@ it('keeps ticks, open menus and unchanged records when orders are read again', a
 
   await board.initOrder()
   expect(board.list.value.rows).toMatchObject([{ id: 1, overOrderCheck: false }])
+})
+
+it.each<[string, (board: Board) => unknown]>([
+  ['sorting', ({ filterId }) => (filterId.value = 1)],
+  ['sub-tab or time', ({ is_send }) => (is_send.value = { type: 1, time: '' })],
+])('does not show the former orders under another %s', async (_, choose) => {
+  const shop = serve([order(1)])
+  const board = useBoard()
+  await board.initOrder()
+  choose(board)
+  const loading = board.initOrder()
+  expect(board.list.value).toMatchObject({ rows: [], isEmpty: false })
+  await loading
+  expect(board.list.value.rows).toHaveLength(1)
+  expect(shop.asked).toEqual([1, 1])
 })
 
 it('replaces the card of an order, or drops it when the order has left the tab', async () => {

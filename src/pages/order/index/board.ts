@@ -60,6 +60,8 @@ export function useBoard(alongside = () => {}) {
   const list = computed(() => lists[current.value]!)
   // Trim the list of the tab that is left: rendering all of it on return would take a slow phone seconds.
   watch(current, (_, left) => lists[left]!.leave())
+  // Orders of the former choice must not stand under the new one. Synchronous, so that the reload comes after it.
+  watch([filterId, is_send], () => lists.forEach((list) => list.clear()), { flush: 'sync' })
 
   /** Reservations are drawn above all other orders, whichever page they came with. */
   const hasRestOnTop = () =>
