@@ -46,6 +46,25 @@ test('a new order appears by itself with its sound, and leaves when another phon
   await expect(card).toHaveCount(0)
 })
 
+test('an accepted order leaves 新订单 although its own reading fails', async ({ phone, page }) => {
+  // The socket would have the board read again.
+  await page.routeWebSocket(/\/ws$/, () => {})
+  await phone.signIn('owner', `/${BOARD}?tab=1`)
+  const card = await newOrder(phone, 'dinein')
+  await page.route(/appOrder\?.*\bid=\d/, (route) => route.fulfill({ status: 502 }))
+  const seen = await page.evaluateHandle(() => {
+    const seen = { failure: false }
+    const look = () => (seen.failure ||= document.body.textContent!.includes('网络错误'))
+    new MutationObserver(look).observe(document.body, { childList: true, characterData: true, subtree: true })
+    return seen
+  })
+  await press(phone, card, '确认接单')
+  await expect(page.getByText('接单成功')).toBeVisible()
+  await expect(phone.top.getByText('网络异常，订单可能不是最新')).toBeVisible()
+  await expect(card).toHaveCount(0)
+  expect(await seen.jsonValue()).toEqual({ failure: false })
+})
+
 test('a tab says that its orders are on their way', async ({ phone, page }) => {
   await phone.signIn('owner3', `/${BOARD}?tab=5`)
   await expect(phone.top.getByText('暂时没有订单~')).toBeVisible()

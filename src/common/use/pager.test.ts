@@ -187,6 +187,15 @@ it('does not let a late answer about one row undo a younger reading', async () =
   expect(list.rows.value).toEqual([1, 2])
 })
 
+it('may be out of date after a failed reading of one row', async () => {
+  const { list } = backend(1, 2)
+  await list.reload()
+  await expect(list.renewRow(1, () => Promise.reject(new Error('offline')))).rejects.toThrow()
+  expect([list.rows.value, list.failures.value]).toEqual([[1, 2], 1])
+  await list.renew()
+  expect(list.failures.value).toBe(0)
+})
+
 it('keeps what lies below the pages that it reads again', async () => {
   const { shop, list } = backend(...Array.from({ length: 24 }, (_, index) => index))
   await list.reload()

@@ -234,7 +234,10 @@ export function usePager<Row>(
     async renewRow(key: unknown, readRow: () => Promise<Row | undefined>) {
       const mine = starts
       const reading = ++begun
-      const row = await readRow()
+      const row = await readRow().catch((reason: unknown) => {
+        if (mine === starts) failures.value++
+        throw reason
+      })
       if (mine !== starts || (reading < latest.reading && latest.ids.has(key))) return
       changes++
       rows.value = rows.value.flatMap((old) => (id(old) !== key ? [old] : row ? [row] : []))

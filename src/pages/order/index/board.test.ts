@@ -58,13 +58,17 @@ it.each<[string, (board: Board) => unknown]>([
   expect(shop.asked).toEqual([1, 1])
 })
 
-it('replaces the card of an order, or drops it when the order has left the tab', async () => {
-  const shop = serve([order(1)], [order(2)])
+it('replaces the card of an order in its place, or drops it when the order has left the tab', async () => {
+  const shop = serve([order(1)], [order(2), order(3)])
   const board = useBoard()
   await board.initOrder()
-  Object.assign(shop, { orders: [], reservations: [order(2, { status: 1 })] })
-  await Promise.all([1, 2].map(board.getOrderItemInfo))
-  expect(board.list.value.rows).toMatchObject([{ id: 2, status: 1, variant: 'reservation' }])
+  // Read by itself, a reservation may stand among the ordinary orders.
+  Object.assign(shop, { orders: [order(2, { status: 1 })], reservations: [order(3, { status: 1 })] })
+  await Promise.all([1, 2, 3].map(board.getOrderItemInfo))
+  expect(board.list.value.rows).toMatchObject([
+    { id: 2, status: 1, variant: 'reservation' },
+    { id: 3, status: 1, variant: 'reservation' },
+  ])
 })
 
 it('collects reservations over the pages, with those that are folded away apart', async () => {
