@@ -61,8 +61,10 @@ export function useBoard(alongside = () => {}) {
   const list = computed(() => lists[current.value]!)
   // Trim the list of the tab that is left: rendering all of it on return would take a slow phone seconds.
   watch(current, (_, left) => lists[left]!.leave())
-  // Orders of the former choice must not stand under the new one. Synchronous, so that the reload comes after it.
-  watch([filterId, is_send], () => lists.forEach((list) => list.clear()), { flush: 'sync' })
+  /** Orders of a former choice must not stand under the next one. */
+  const clear = () => lists.forEach((list) => list.clear())
+  // Synchronous, since the reload follows at once.
+  watch([filterId, is_send], clear, { flush: 'sync' })
 
   /** Reservations are drawn above all other orders, whichever page they came with. */
   const hasRestOnTop = () =>
@@ -123,6 +125,7 @@ export function useBoard(alongside = () => {}) {
     answer,
     tab,
     list,
+    clear,
     initOrder,
     refresh,
     onScroll,
