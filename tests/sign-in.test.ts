@@ -167,7 +167,7 @@ test('a shop chosen on another phone takes over the board and the order channel,
   await page.evaluate(() => (localStorage.adminLogin = 'true'))
   await phone.control('change', { member: 'owner3', set: { shopid: 1004 } })
   await order(1002)
-  await expect(page.getByText('已切换到')).toBeVisible()
+  await expect(page.getByText('当前店铺：')).toBeVisible()
   await expect(cards).toHaveCount(5)
   await order(1004)
   await expect(cards).toHaveCount(6)
