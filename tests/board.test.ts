@@ -115,8 +115,16 @@ test('what a tap unfolds comes into view, also on an iPhone', async ({ phone }) 
   await more.evaluate((button) => button.scrollIntoView())
   const place = await scrolled()
   await more.click()
-  await expect(phone.top.getByRole('button', { name: '创建标签' })).toBeVisible()
+  const labels = phone.top.getByRole('button', { name: '创建标签' })
+  await expect(labels).toBeVisible()
   expect(await scrolled()).toBe(place)
+
+  // The menu of the lowest card opens below the edge.
+  const lowest = phone.top.getByRole('button', { name: '更多' }).nth(2)
+  await expect(lowest).toHaveCSS('pointer-events', 'auto')
+  await lowest.evaluate((button) => button.scrollIntoView({ block: 'end' }))
+  await lowest.click()
+  await expect(labels.nth(1)).toBeInViewport({ ratio: 1 })
 })
 
 test('the keyboard leaves the buttons of a form in sight', async ({ phone, page }) => {
