@@ -157,23 +157,29 @@ for (const [ending, end] of Object.entries(endings))
     await expect(idNumber).toHaveValue('')
   })
 
-test('a shop chosen on another phone takes over the order channel, and asks for its password', async ({
+test('a shop chosen on another phone takes over the board and the order channel, and asks for its password', async ({
   phone,
   page,
 }) => {
+  const cards = phone.top.locator('.order-card')
+  // With `count` there is no push.
+  const order = (shop: number) => phone.control('order', { shop, count: 1 })
   await phone.signIn('owner3')
-  await phone.expectPage(ORDERS)
+  await expect(cards).toHaveCount(7)
   await page.evaluate(() => (localStorage.adminLogin = 'true'))
   await phone.control('change', { member: 'owner3', set: { shopid: 1004 } })
-  await phone.top.getByText('我的', { exact: true }).tap()
-  await expect(phone.top).toContainText('店铺编号:1004')
+  await order(1002)
+  await expect(page.getByText('当前店铺：')).toBeVisible()
+  await expect(cards).toHaveCount(5)
+  await order(1004)
+  await expect(cards).toHaveCount(6)
 
+  await phone.control('change', { member: 'owner3', set: { shopid: 1003 } })
+  await phone.top.getByText('我的', { exact: true }).tap()
+  await expect(phone.top).toContainText('店铺编号:1003')
   await phone.top.getByText('订单', { exact: true }).tap()
   await phone.expectPage(ORDERS)
-  await expect(phone.top.locator('.order-card')).toHaveCount(5)
-  // With `count` there is no push.
-  await phone.control('order', { shop: 1004, count: 1 })
-  await expect(phone.top.locator('.order-card')).toHaveCount(6)
+  await expect(cards).toHaveCount(7)
   await phone.top.getByText('管理', { exact: true }).tap()
   await expect(page.getByText('请输入店铺管理员密码')).toBeVisible()
 })

@@ -47,10 +47,12 @@ export function copyOf<T>(value: T): T {
   return Object.fromEntries(Object.entries(value).map(([key, one]) => [key, copyOf(one)])) as T
 }
 
-/** The fresh record with what the user has changed in a form since the record was loaded into it. */
-export function withChanges<T extends object>(fresh: T, loaded: T, edited: T): T {
-  const changed = Object.entries(edited).filter(
-    ([key, value]) => JSON.stringify(value) !== JSON.stringify(loaded[key as keyof T]),
-  )
-  return { ...fresh, ...Object.fromEntries(changed) }
+/**
+ * Puts what the user has changed in a form into the same record as it is now. `before` is a copy of the form from
+ * before the changes.
+ */
+export function keepChanges<T extends object>(record: T, before: T, form: T) {
+  for (const key of Object.keys(form) as (keyof T)[])
+    if (JSON.stringify(form[key]) !== JSON.stringify(before[key])) record[key] = form[key]
+  return record
 }

@@ -2,7 +2,7 @@ import { reactive } from 'vue'
 import type { StoredRegistration } from '@/common/api/records/onboarding'
 import { storeApi } from '@/common/api/store'
 import { useAction } from '@/common/use/action'
-import { copyOf, sameCode } from '@/common/values'
+import { copyOf, keepChanges, sameCode } from '@/common/values'
 import { type Stage, stageOf } from '@/features/onboarding/application'
 import { readDraft, removeDraft, saveDraft } from '@/features/onboarding/registration/draft'
 import {
@@ -17,7 +17,6 @@ import { readRegistration } from '@/features/onboarding/registration/owner'
 import { showModal } from '@/platform/dialog'
 import { stopPullDownRefresh } from '@/platform/page'
 import { usePageLoad } from '@/store/gate'
-import { keepChanges } from '@/store/recordForm'
 
 /** An approved registration opens as a form, ready for changes. */
 function openingStage(stored: StoredRegistration): Exclude<Stage, 'approved'> {
@@ -48,7 +47,7 @@ export function useRegistration() {
     const form = readDraft('current') ?? formOf(stored)
     keptForm = JSON.stringify(form)
     const record = reactive({ stored, form, stage: openingStage(stored) })
-    return before ? keepChanges(record, state(), before) : record
+    return before ? keepChanges(record, before, state()) : record
   }
 
   async function refresh() {
