@@ -138,6 +138,14 @@ test('dishes are saved untouched, edited, sorted, taken off sale and deleted', a
   await expect(row('膏蟹')).toContainText('数量：7')
   expect(goods).toEqual(before.with(2, { ...before[2]!, count: 7 }))
 
+  // Guests buy while the form is open.
+  await row('膏蟹').getByText('膏蟹').tap()
+  await expect(top.getByLabel('商品库存')).toHaveValue('7')
+  goods[2]!.count = 4
+  await top.getByLabel('打包费').fill('1')
+  await tap(phone, '保存商品')
+  await expect(row('膏蟹')).toContainText('数量：4')
+
   await row('招牌砂锅粥').getByRole('button', { name: '排序' }).tap()
   await row('膏蟹').getByRole('button', { name: '插入此行' }).tap()
   await row('鲜虾').getByRole('button', { name: '删除' }).tap()

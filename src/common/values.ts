@@ -47,10 +47,16 @@ export function copyOf<T>(value: T): T {
   return Object.fromEntries(Object.entries(value).map(([key, one]) => [key, copyOf(one)])) as T
 }
 
-/** The fresh record with what the user has changed in a form since the record was loaded into it. */
-export function withChanges<T extends object>(fresh: T, loaded: T, edited: T): T {
-  const changed = Object.entries(edited).filter(
-    ([key, value]) => JSON.stringify(value) !== JSON.stringify(loaded[key as keyof T]),
-  )
-  return { ...fresh, ...Object.fromEntries(changed) }
+const isRecord = (value: unknown): value is object =>
+  typeof value === 'object' && value !== null && !Array.isArray(value)
+
+/** Puts into a record what the user has changed in a form since `before` was loaded into it. Lists count as one value. */
+export function withChanges<T extends object>(record: T, before: T, form: T): T {
+  for (const key of Object.keys(form) as (keyof T)[]) {
+    const [stored, loaded, edited] = [record[key], before[key], form[key]]
+    if (JSON.stringify(edited) === JSON.stringify(loaded)) continue
+    const areRecords = isRecord(stored) && isRecord(loaded) && isRecord(edited)
+    record[key] = areRecords ? withChanges(stored, loaded, edited) : edited
+  }
+  return record
 }
