@@ -204,3 +204,18 @@ test('a dish gets a new stage set-up, and follows its changes before it is saved
     },
   ])
 })
+
+test('a category that is renamed keeps the place to which another phone has moved it', async ({
+  phone,
+  demo,
+}) => {
+  const categories = catalogueOf(demo.world, 1001)
+  await phone.signIn('owner', '/package/shop/catalog/index/index')
+  await tap(phone, '编辑')
+  categories.unshift(...categories.splice(1, 1))
+  const [moved, next] = categories.map(({ name }) => name)
+  await phone.top.getByText(moved!).tap()
+  await phone.page.getByPlaceholder('输入分类名称').fill('每日点心')
+  await tap(phone, '确定')
+  await expect(phone.top.getByRole('listitem')).toContainText(['每日点心', next!])
+})
