@@ -33,7 +33,9 @@ export function useCentre() {
   let hasAskedForReferral = false
 
   async function readShop() {
-    shopInfo.value = (await storeApi.info()).data
+    const answer = await storeApi.info()
+    shopInfo.value = answer.data
+    return answer
   }
 
   async function readShopState() {
@@ -74,6 +76,7 @@ export function useCentre() {
     shopState,
     shopInfo,
     inviteShow,
+    readShop,
     /** Loads everything again; true when that has worked. */
     initData: () => source.load().then(() => !source.hasFailed.value),
     /** Takes over a change that the backend has confirmed. */
