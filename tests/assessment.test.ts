@@ -5,6 +5,7 @@ async function answer(phone: Phone, option: string) {
   await phone.top.getByRole('radio', { name: option, exact: true }).tap()
   await phone.button('提交').tap()
   await expect(phone.top.getByRole('button', { name: /下一题|交卷/ })).toBeVisible()
+  await phone.pause()
 }
 
 test('an applicant resumes the written test, passes it and applies for the trainer interview', async ({
@@ -153,6 +154,7 @@ test('a guarantee is given after a refusal, and shows in the points and the list
   await page.getByText('次', { exact: true }).tap()
   await phone.press('确定')
   await expect(page.getByText('剩余担保积分不足')).toBeVisible()
+  await phone.pause()
 
   await page.getByPlaceholder('请输入担保积分').fill('80.5')
   await phone.press('确定')

@@ -65,6 +65,7 @@ test('a backend that does not answer is told, and the user can go on', async ({ 
   await expect(page.getByText('无网络，请连接网络')).toBeVisible()
   await page.unroute('**/api/pos/posMember')
   await phone.control('next', { operation: '/api/pos/posMember', text: '<html>' })
+  await phone.pause()
   await phone.top.getByRole('button', { name: '管理', exact: true }).click()
   await expect(page.getByText('服务器返回异常，请稍后重试')).toBeVisible()
   await expect(page.getByText('服务器返回异常，请稍后重试')).toBeHidden()

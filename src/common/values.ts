@@ -50,13 +50,16 @@ export function copyOf<T>(value: T): T {
 const isRecord = (value: unknown): value is object =>
   typeof value === 'object' && value !== null && !Array.isArray(value)
 
-/** Puts into a record what the user has changed in a form since `before` was loaded into it. Lists count as one value. */
-export function withChanges<T extends object>(record: T, before: T, form: T): T {
+/**
+ * Puts what the user has changed in a form into the same record as it is now. `before` is the form from before the
+ * changes. Lists count as one value.
+ */
+export function keepChanges<T extends object>(record: T, before: T, form: T): T {
   for (const key of Object.keys(form) as (keyof T)[]) {
     const [stored, loaded, edited] = [record[key], before[key], form[key]]
     if (JSON.stringify(edited) === JSON.stringify(loaded)) continue
     const areRecords = isRecord(stored) && isRecord(loaded) && isRecord(edited)
-    record[key] = areRecords ? withChanges(stored, loaded, edited) : edited
+    record[key] = areRecords ? keepChanges(stored, loaded, edited) : edited
   }
   return record
 }

@@ -195,11 +195,15 @@ export function pressBack() {
   if (!isKeptOpen(top, 'backbutton')) setup.onRootBack(top)
 }
 
-/** Leaves a page after a delay. If it is covered by then, it closes when it is shown again. */
+/**
+ * Leaves a page after a delay. If it is covered by then, it closes when it is shown again. The returned function calls
+ * it off.
+ */
 export function backFrom(page: Page, delay: number, delta = 1) {
   const leave = () => (stack.length > 1 ? navigateBack(delta) : setup.onRootBack(page))
-  setTimeout(() => {
+  const timer = setTimeout(() => {
     if (topPage() === page) leave()
     else page.hooks.show.add(leave)
   }, delay)
+  return () => clearTimeout(timer)
 }

@@ -1,7 +1,7 @@
 import { reactive } from 'vue'
 import type { ApiResult } from '@/common/lib/http'
 import { type ActionOptions, useAction } from '@/common/use/action'
-import { copyOf } from '@/common/values'
+import { copyOf, keepChanges } from '@/common/values'
 import { usePageLoad } from './gate'
 
 interface Options<Form, Saved> extends ActionOptions<[form: Form], Saved> {
@@ -12,16 +12,6 @@ interface Options<Form, Saved> extends ActionOptions<[form: Form], Saved> {
   gate?: boolean
   /** Stay on the page after saving. */
   stay?: boolean
-}
-
-/**
- * Puts what the user has changed since `before` was copied from the form into a record that was read meanwhile, so
- * that a slow answer does not undo it.
- */
-export function keepChanges<Form extends object>(record: Form, form: Form, before: Form) {
-  for (const key of Object.keys(record) as (keyof Form)[])
-    if (JSON.stringify(form[key]) !== JSON.stringify(before[key])) record[key] = form[key]
-  return record
 }
 
 /**
@@ -44,7 +34,7 @@ export function useRecordForm<Form extends object, Saved>({
     const record = reactive(copyOf(await load())) as Form
     // What is off the screen, or belongs to former parameters, is not taken over.
     const isSame = isLoaded.value && !isOutdated.value
-    return before && isSame ? keepChanges(record, answer.value!, before) : record
+    return before && isSame ? keepChanges(record, before, answer.value!) : record
   }
 
   const { run, isBusy } = useAction(save, { toast: true, back: stay ? undefined : 2000, ...action })

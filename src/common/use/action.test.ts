@@ -39,3 +39,16 @@ it.each([
   expect(then).not.toHaveBeenCalled()
   expect(loading.value).toBeUndefined()
 })
+
+const tooLate = { code: 400, msg: '该申请已处理' }
+
+it.each([
+  ['succeeded', () => Promise.resolve(done), {}, 1],
+  ['succeeded, and the page is about to close', () => Promise.resolve(done), { once: true }, 0],
+  ['been refused, since another phone was faster', () => Promise.reject(tooLate), { once: true }, 1],
+  ['had no answer', () => Promise.reject(undefined), {}, 0],
+])('reads the page again or not when it has %s', async (_case, request, options, times) => {
+  const renew = vi.fn()
+  await actionWith(request, { ...options, renew }).run()
+  expect(renew).toHaveBeenCalledTimes(times)
+})

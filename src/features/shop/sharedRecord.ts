@@ -1,4 +1,4 @@
-import { copyOf, withChanges } from '@/common/values'
+import { copyOf, keepChanges } from '@/common/values'
 
 /**
  * A record that its form sends whole, while other phones may save it too. `refresh` reads it again before that: the
@@ -11,7 +11,7 @@ export function sharedRecord<Form extends object>(read: () => Promise<Form>) {
     load: async () => (loaded = await read()),
     async refresh(form: Form) {
       const stored = await read()
-      Object.assign(form, withChanges(copyOf(stored), loaded, form))
+      Object.assign(form, keepChanges(copyOf(stored), loaded, form))
       loaded = stored
       return form
     },

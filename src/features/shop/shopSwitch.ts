@@ -26,6 +26,6 @@ export function useShopSwitch(reload: () => unknown) {
     ask: (state) =>
       isOffline(state) ? '是否上架店铺进行开店营业?' : '下架表示您不再开店，再次上架店铺需经审核!',
     toast: true,
-    then: reload,
+    renew: reload,
   }).run
 }

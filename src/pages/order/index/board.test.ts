@@ -1,16 +1,21 @@
 import { describe, expect, it, onTestFinished, vi } from 'vitest'
 import { orderApi } from '@/common/api/order'
-import type { OrderInfo, OrderList } from '@/common/api/records/order'
+import type { OrderInfo, OrderList, SendCounts } from '@/common/api/records/order'
 import { blankOrder } from '~demo/domains/orders/blank'
 import { unpaidOf } from './batch'
-import { useBoard } from './board'
+import { type Board, useBoard } from './board'
 import { boardOrders, untilNextDeadline } from './rows'
 
 const order = (id: number, more: Partial<OrderInfo> = {}): OrderInfo => ({ ...blankOrder, id, ...more })
 
 /** A backend with one order and two reservations a page; with an id it answers that order alone. */
 function serve(orders: OrderInfo[], reservations: OrderInfo[] = []) {
-  const shop = { orders, reservations, asked: [] as number[] }
+  const shop = {
+    orders,
+    reservations,
+    asked: [] as number[],
+    is_send: undefined as Partial<SendCounts> | undefined,
+  }
   vi.spyOn(orderApi, 'list').mockImplementation(async (query = {}) => {
     const { page, id } = query as { page: number; id?: number }
     shop.asked.push(page)
@@ -19,6 +24,7 @@ function serve(orders: OrderInfo[], reservations: OrderInfo[] = []) {
       list: structuredClone(id ? shop.orders.filter(own) : shop.orders.slice(page - 1, page)),
       yuye_list: id ? shop.reservations.filter(own) : shop.reservations.slice(2 * page - 2, 2 * page),
       count: shop.orders.length,
+      is_send: shop.is_send,
     }
     return { code: 200, msg: '', data: data as OrderList }
   })
@@ -43,13 +49,42 @@ it('keeps ticks, open menus and unchanged records when orders are read again', a
   expect(board.list.value.rows).toMatchObject([{ id: 1, overOrderCheck: false }])
 })
 
-it('replaces the card of an order, or drops it when the order has left the tab', async () => {
-  const shop = serve([order(1)], [order(2)])
+it.each<[string, (board: Board) => unknown]>([
+  ['sorting', ({ filterId }) => (filterId.value = 1)],
+  ['sub-tab or time', ({ is_send }) => (is_send.value = { type: 1, time: '' })],
+])('does not show the former orders under another %s', async (_, choose) => {
+  const shop = serve([order(1)])
   const board = useBoard()
   await board.initOrder()
-  Object.assign(shop, { orders: [], reservations: [order(2, { status: 1 })] })
-  await Promise.all([1, 2].map(board.getOrderItemInfo))
-  expect(board.list.value.rows).toMatchObject([{ id: 2, status: 1, variant: 'reservation' }])
+  choose(board)
+  const loading = board.initOrder()
+  expect(board.list.value).toMatchObject({ rows: [], isEmpty: false })
+  await loading
+  expect(board.list.value.rows).toHaveLength(1)
+  expect(shop.asked).toEqual([1, 1])
+})
+
+it('keeps the counts of the sub-tabs when an answer has none', async () => {
+  const shop = serve([order(1)])
+  const board = useBoard()
+  shop.is_send = { daisong: 2 }
+  await board.initOrder()
+  shop.is_send = undefined
+  await board.initOrder()
+  expect(board.sendCounts.value).toEqual({ daisong: 2 })
+})
+
+it('replaces the card of an order in its place, or drops it when the order has left the tab', async () => {
+  const shop = serve([order(1)], [order(2), order(3)])
+  const board = useBoard()
+  await board.initOrder()
+  // Read by itself, a reservation may stand among the ordinary orders.
+  Object.assign(shop, { orders: [order(2, { status: 1 })], reservations: [order(3, { status: 1 })] })
+  await Promise.all([1, 2, 3].map(board.getOrderItemInfo))
+  expect(board.list.value.rows).toMatchObject([
+    { id: 2, status: 1, variant: 'reservation' },
+    { id: 3, status: 1, variant: 'reservation' },
+  ])
 })
 
 it('collects reservations over the pages, with those that are folded away apart', async () => {

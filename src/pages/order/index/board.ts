@@ -1,9 +1,10 @@
-import { computed, reactive, ref, watch } from 'vue'
+import { computed, reactive, ref, shallowRef, watch } from 'vue'
 import { orderApi } from '@/common/api/order'
-import type { OrderFlags, OrderList, OrderTabId } from '@/common/api/records/order'
+import type { OrderFlags, OrderList, OrderTabId, SendCounts } from '@/common/api/records/order'
 import { useLatestAnswer } from '@/common/use/latestAnswer'
 import { usePager } from '@/common/use/pager'
 import { seconds } from '@/platform/clock'
+import { cancelPendingToast } from '@/platform/notice'
 import { type BoardOrder, boardOrders, hasTurnedLate, isOverdue, keepFlags, untilNextDeadline } from './rows'
 import { tabs } from './tabs'
 import { useVisibleRefresh } from './visibleRefresh'
@@ -21,6 +22,9 @@ export function useBoard(alongside = () => {}) {
   const is_send = ref<SendFilter>({ type: 0, time: '' })
 
   const { answer, keep } = useLatestAnswer<OrderList>()
+  /** Counts of the sub-tabs of 待完成. An answer without them leaves them as they are. */
+  const sendCounts = shallowRef<SendCounts>()
+  watch(answer, ({ is_send: counts }) => (sendCounts.value = counts ?? sendCounts.value))
   /** The last known page count of each tab, which is sent back with later requests. */
   const counts: Partial<Record<OrderTabId, number>> = {}
 
@@ -60,6 +64,10 @@ export function useBoard(alongside = () => {}) {
   const list = computed(() => lists[current.value]!)
   // Trim the list of the tab that is left: rendering all of it on return would take a slow phone seconds.
   watch(current, (_, left) => lists[left]!.leave())
+  /** Orders of a former choice must not stand under the next one. */
+  const clear = () => lists.forEach((list) => list.clear())
+  // Synchronous, since the reload follows at once.
+  watch([filterId, is_send], clear, { flush: 'sync' })
 
   /** Reservations are drawn above all other orders, whichever page they came with. */
   const hasRestOnTop = () =>
@@ -77,12 +85,21 @@ export function useBoard(alongside = () => {}) {
   const initOrder = () => list.value.reload()
 
   /** Reloads one order after an action. Its card is replaced, or removed if the order has left the tab. */
-  function getOrderItemInfo(id: number) {
+  async function getOrderItemInfo(id: number) {
     const asked = tab.value
-    return list.value.renewRow(id, async () => {
-      const { data } = await ask(asked, 1, id)
-      return boardOrders(data, asked, seconds())[0]
-    })
+    const { renewRow, rows } = list.value
+    try {
+      await renewRow(id, async () => {
+        const { data } = await ask(asked, 1, id)
+        const [order] = boardOrders(data, asked, seconds())
+        // A reservation read by itself may come as an ordinary order: the card keeps its kind, and so its place.
+        return order && { ...order, variant: rows.find((row) => row.id === id)?.variant ?? order.variant }
+      })
+    } catch (reason) {
+      // The board says itself that it is out of date. The message that the action has succeeded stays.
+      cancelPendingToast()
+      throw reason
+    }
   }
 
   /** Only new orders have deadlines. */
@@ -109,8 +126,10 @@ export function useBoard(alongside = () => {}) {
     filterId,
     is_send,
     answer,
+    sendCounts,
     tab,
     list,
+    clear,
     initOrder,
     refresh,
     onScroll,
