@@ -27,6 +27,7 @@ test.each([
   [0, '￥0~2'],
   [null, ''],
   [undefined, ''],
+  ['', ''],
 ])('a text with the value %j reads %j', (value, text) => {
   expect(ifKnown`￥${value}~${2}`).toBe(text)
 })

@@ -10,9 +10,9 @@ export type MaybeList<T> = T[] | null | undefined | ''
 
 export const listOf = <T>(list: MaybeList<T>): T[] => list || []
 
-/** A template tag that gives "" when a value is null or missing, so that ifKnown`￥${cost}` is never "￥null". */
+/** A template tag that gives "" when a value is null, missing or "", so that ifKnown`￥${cost}` is never "￥null". */
 export const ifKnown = (texts: TemplateStringsArray, ...values: Scalar[]) =>
-  values.some((value) => value === null || value === undefined) ? '' : String.raw({ raw: texts }, ...values)
+  values.some((value) => (value ?? '') === '') ? '' : String.raw({ raw: texts }, ...values)
 
 /** Not missing, "", 0, false or null. The texts "0" and "0.00" are set. */
 export const isSet = <T>(value: T): value is Exclude<T, undefined | null | false | '' | 0> => Boolean(value)

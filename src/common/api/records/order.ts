@@ -92,8 +92,8 @@ export interface OrderInfo {
   meal_time: number
   is_time_out: number
   /** Way and state of an errand delivery in words, and when it arrived (unix seconds). */
-  show_label: string
-  label_errands: string
+  show_label: string | null
+  label_errands: string | null
   suretime: number
   /** 1: a coupon write-off record, of a group-buy coupon (`order_type_source` 1) or another (2). */
   is_verification: number

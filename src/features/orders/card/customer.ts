@@ -24,7 +24,7 @@ export interface Contact {
   isReachable: boolean
 }
 
-export const isWhole = (phone: string) => /^[^*]+$/.test(phone)
+export const isWhole = (phone: string | null) => /^[^*]+$/.test(phone ?? '')
 
 /** For a designated order the contact is the person who picks it up, not the buyer. */
 const isCollected = (order: ShownOrder, { variant }: CardContext) =>
@@ -54,7 +54,11 @@ export function contactOf(order: ShownOrder, context: CardContext): Contact {
   const isWholeNumber =
     context.variant === 'order' && isClosed(order) && !sameCode(order.designated_name_status, 2)
   const name = order.buyername === order.username ? '' : order.buyername
-  return { name, phone: ifKnown`${isWholeNumber ? '' : '手机尾号'}${order.buyerphone}`, isReachable: false }
+  return {
+    name,
+    phone: isWholeNumber ? order.buyerphone : ifKnown`手机尾号${order.buyerphone}`,
+    isReachable: false,
+  }
 }
 
 /** A tag for orders placed by the shop, then the customer's labels, then the order's. */
