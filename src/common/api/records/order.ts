@@ -105,7 +105,7 @@ export interface OrderInfo {
   /** 0 the station delivers (代送), 1 the customer collects (取件). */
   rev_type: number
   /** Holds '*' when masked. */
-  revphone?: string
+  revphone?: string | null
   /** 1: a monthly subscription. */
   is_auto_status: number
   /** 1: a customer with a monthly package. */
@@ -162,7 +162,7 @@ export interface OrderInfo {
   /** The station's progress: 0, 1, 2, or 7 when `sort_status` decides. */
   designated_address_status: number
   designated_info?: {
-    user_info: { name: string; phone: string }
+    user_info?: { name: string | null; phone: string | null } | null
     business_info?: { name: string; address: string }
   }
   /** 1: stocking photos are taken. */

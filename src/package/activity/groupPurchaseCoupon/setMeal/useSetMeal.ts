@@ -34,7 +34,7 @@ export function useSetMeal(id: Id) {
     // Ignore a stale response: the meal has been changed since.
     if (request !== newestRequest) return
     meal.value = data
-    const dishes = listOf(data?.choicedishes).flatMap(({ goodsid }) => goodsid)
+    const dishes = listOf(data?.choicedishes).flatMap(({ goodsid }) => listOf(goodsid))
     counts.value = new Map(dishes.map((dish) => [keyOf(dish.id, dish.attrids), Number(dish.count)]))
   }
 

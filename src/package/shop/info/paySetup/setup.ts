@@ -50,10 +50,11 @@ export function offersPreference({ discount_set, receive_set }: Setup) {
   return !row || sameCode(row.status, ON)
 }
 
-const joinKeys = (labels: Record<string, string>, ticked: Id[]) =>
-  Object.keys(labels)
-    .filter((key) => sameCode(key, ...ticked))
-    .join(',')
+/** In the order of the options. Where there are none to tick, what is stored stays. */
+function joinKeys(labels: PaymentOptions[keyof PaymentOptions], ticked: Id[]) {
+  const keys = Object.keys(labels ?? {})
+  return (keys.length ? keys.filter((key) => sameCode(key, ...ticked)) : ticked).join(',')
+}
 
 export const settingsBody = ({ options, choices }: Setup) => ({
   ...choices,
