@@ -1,20 +1,12 @@
 import type { Page } from '@playwright/test'
-import { expect, type Phone, test } from './app'
+import { changeAnswers, expect, type Phone, test } from './app'
 import { BOARD, newOrder, openTab } from './orders'
 
 test.use({ geolocation: { latitude: 30.5825, longitude: 114.302 }, permissions: ['geolocation'] })
 
 /** Puts `nothing` in place of these fields, at any depth, in the answers of one operation. */
-async function blank(page: Page, operation: string, fields: string[], nothing: null | undefined | '') {
-  await page.route(
-    ({ pathname }) => pathname.endsWith(`/${operation}`),
-    async (route) => {
-      const answer: unknown = await (await route.fetch()).json()
-      const body = JSON.stringify(answer, (key, value: unknown) => (fields.includes(key) ? nothing : value))
-      await route.fulfill({ body, contentType: 'application/json' })
-    },
-  )
-}
+const blank = (page: Page, operation: string, fields: string[], nothing: null | undefined | '') =>
+  changeAnswers(page, `/${operation}`, (key, value) => (fields.includes(key) ? nothing : value))
 test.afterEach(({ page }) => page.unrouteAll({ behavior: 'ignoreErrors' }))
 
 interface Case {
@@ -98,7 +90,7 @@ for (const row of lists)
 // prettier-ignore
 const values: Case[] = [
   { address: BOARD, operation: 'appOrder', fields: ['allcost', 'buyerphone', 'order_num'], shows: '确认接单' },
-  { address: 'package2/order/detail/index?id=49001', operation: 'orderDetail', fields: ['discount_amount', 'pay_amount', 'allcost', 'money', 'username'], shows: '优惠金额' },
+  { address: 'package2/order/detail/index?id=49001', operation: 'orderDetail', fields: ['receive_name', 'discount_amount', 'pay_amount', 'allcost', 'money', 'username'], shows: '优惠金额' },
   { address: 'package/order/history/index', operation: 'appOrder', fields: ['buycode', 'people_number', 'allcost'], shows: '次下单' },
   { address: 'package/shop/info/index/index', operation: 'shopInfo', fields: ['min_range', 'limitcost', 'dabaofei', 'today_dine_rate'], shows: '起始公里数' },
   { address: `${CODE}?id=202&type=2`, operation: 'clerkCodeInfo', fields: ['stock_balance'], shows: '剩余存货余额' },
