@@ -7,7 +7,7 @@ import type { OrderList, ShownOrder } from '../src/common/api/records/order'
 import { listOf } from '../src/common/values'
 import { createDemo } from '../demo/server'
 import { freshFlags } from '../src/features/orders/card/context'
-import { login, memory, median, openPhone, signIn } from './browser'
+import { framesIn, login, median, memory, openPhone, signIn } from './browser'
 import type { Measure } from './run'
 
 type Demo = Awaited<ReturnType<typeof createDemo>>
@@ -167,7 +167,7 @@ export async function measureBoard(browser: Browser): Promise<Measure[]> {
   await demo.close()
   return [
     ['Drawing 100 cards against putting the same nodes on the page by hand', ratio, 'times', 3],
-    ['Longest frame while 1,000 orders scroll, processor slowed 4 times', longest, 'ms', 50],
+    ['Longest frame while 1,000 orders scroll, processor slowed 4 times', framesIn(longest), 'frames', 3],
     ["From the socket's frame to the new card, without the request", delay, 'ms', 100],
     ['Memory after 200 refreshes, more than after 10', growth, 'MB', 1],
   ]

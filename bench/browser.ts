@@ -39,5 +39,8 @@ export async function memory(page: Page) {
   })
 }
 
+/** A screen draws 60 frames a second, and one that is late takes whole frames more. */
+export const framesIn = (milliseconds: number) => Math.round((milliseconds * 60) / 1000)
+
 export const median = (values: number[]) =>
   values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)] ?? NaN

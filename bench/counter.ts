@@ -1,7 +1,7 @@
 import type { Browser } from '@playwright/test'
 import { catalogueOf } from '../demo/domains/goods/catalogue'
 import { createDemo } from '../demo/server'
-import { median, openPhone, signIn } from './browser'
+import { framesIn, median, openPhone, signIn } from './browser'
 import type { Measure } from './run'
 
 const GOODS = 1000
@@ -60,9 +60,9 @@ export async function measureCounter(browser: Browser): Promise<Measure[]> {
     ],
     [
       `Longest frame while dishes are added, ${setting}`,
-      median(runs.map(({ longestFrame }) => longestFrame)),
-      'ms',
-      50,
+      framesIn(median(runs.map(({ longestFrame }) => longestFrame))),
+      'frames',
+      3,
     ],
   ]
 }

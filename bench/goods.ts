@@ -1,6 +1,6 @@
 import type { Browser } from '@playwright/test'
 import { createDemo } from '../demo/server'
-import { median, openPhone, signIn } from './browser'
+import { framesIn, median, openPhone, signIn } from './browser'
 import type { Measure } from './run'
 
 const COUNT = 500
@@ -83,6 +83,11 @@ export async function measureGoods(browser: Browser): Promise<Measure[]> {
   await demo.close()
   return [
     ['From the answer to the first screen of 500 goods, processor slowed 4 times', median(starts), 'ms', 500],
-    ['Longest frame when one of 500 goods is marked, processor slowed 4 times', longest, 'ms', 50],
+    [
+      'Longest frame when one of 500 goods is marked, processor slowed 4 times',
+      framesIn(longest),
+      'frames',
+      3,
+    ],
   ]
 }

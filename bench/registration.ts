@@ -1,5 +1,5 @@
 import type { Browser } from '@playwright/test'
-import { openPhone, signIn } from './browser'
+import { framesIn, openPhone, signIn } from './browser'
 import type { Measure } from './run'
 
 /** The longest frame while typing in the filled bank registration, the app's longest form. */
@@ -29,6 +29,11 @@ export async function measureRegistration(browser: Browser, url: string): Promis
   if (!(await field.inputValue())) throw new Error('nothing was typed')
   await close()
   return [
-    ['longest frame while typing in the bank registration, processor slowed 4 times', longest, 'ms', 50],
+    [
+      'Longest frame while typing in the bank registration, processor slowed 4 times',
+      framesIn(longest),
+      'frames',
+      3,
+    ],
   ]
 }

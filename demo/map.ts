@@ -16,9 +16,13 @@ function nearest(location: string) {
   return places.reduce((best, place) => (away(place) < away(best) ? place : best))[0]
 }
 
+/** All places when none matches: a newcomer cannot guess their names. */
 function find(text: string) {
   const found = places.filter(([address]) => address.includes(text))
-  return found.map(([formatted_address, lat, lng]) => ({ formatted_address, location: `${lng},${lat}` }))
+  return (found.length ? found : places).map(([formatted_address, lat, lng]) => ({
+    formatted_address,
+    location: `${lng},${lat}`,
+  }))
 }
 
 /** Blocks between streets, with a park or a pond here and there. */

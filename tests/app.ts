@@ -50,6 +50,11 @@ export class Phone {
     for (const name of names) await this.button(name).click()
   }
 
+  /** Until a tap on the same spot no longer counts as the second half of a double tap. */
+  async pause() {
+    await this.page.waitForTimeout(300)
+  }
+
   /** The address follows the page a moment later; a reload before that would open the former page. */
   async expectPage(route: string) {
     await expect(this.top).toHaveAttribute('data-route', route)

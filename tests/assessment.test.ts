@@ -85,7 +85,10 @@ test('a reviewer hands on, passes and fails orders, each exactly once', async ({
 
   await card(7001).tap()
   await phone.top.getByPlaceholder('请输入备注内容').fill('照片模糊')
+  await phone.button('扣除积分').tap()
+  await phone.button('收起弹窗').tap({ position: { x: 10, y: 10 } })
   await phone.button('不通过').tap()
+  await expect(page.getByRole('textbox', { name: '不通过原因' })).toHaveValue('照片模糊')
   await phone.button('确定').tap()
   await phone.top.getByRole('tab', { name: '已完成' }).tap()
   await expect(card(7001)).toBeVisible()
@@ -150,6 +153,7 @@ test('a guarantee is given after a refusal, and shows in the points and the list
   await page.getByText('次', { exact: true }).tap()
   await phone.press('确定')
   await expect(page.getByText('剩余担保积分不足')).toBeVisible()
+  await phone.pause()
 
   await page.getByPlaceholder('请输入担保积分').fill('80.5')
   await phone.press('确定')
@@ -160,4 +164,21 @@ test('a guarantee is given after a refusal, and shows in the points and the list
     { uid: '10001', score: '401', main_lesser: '1' },
     { uid: '10001', score: '80.5', main_lesser: '1' },
   ])
+})
+
+test('after a step on an order, the mask stands until the order has been read again', async ({
+  phone,
+  page,
+}) => {
+  await phone.signIn('reviewer', '/package/open/audit/detail/detail?id=7009')
+  const sendBack = phone.pageButton('重审')
+  await expect(sendBack).toHaveCount(2)
+  const readings: Route[] = []
+  await page.route(/examineDetail/, (route) => void readings.push(route))
+  await sendBack.first().tap()
+  await expect.poll(() => readings.length).toBe(1)
+  await expect(page.getByText('处理中...')).toBeVisible()
+  await readings[0]!.continue()
+  await expect(sendBack).toHaveCount(1)
+  await expect(page.getByText('处理中...')).toBeHidden()
 })

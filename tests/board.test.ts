@@ -46,6 +46,33 @@ test('a new order appears by itself with its sound, and leaves when another phon
   await expect(card).toHaveCount(0)
 })
 
+test('an accepted order leaves 新订单 although its own reading fails', async ({ phone, page }) => {
+  // The socket would have the board read again.
+  await page.routeWebSocket(/\/ws$/, () => {})
+  await phone.signIn('owner', `/${BOARD}?tab=1`)
+  const card = await newOrder(phone, 'dinein')
+  await page.route(/appOrder\?.*\bid=\d/, (route) => route.fulfill({ status: 502 }))
+  const seen = await page.evaluateHandle(() => {
+    const seen = { failure: false }
+    const look = () => (seen.failure ||= document.body.textContent!.includes('网络错误'))
+    new MutationObserver(look).observe(document.body, { childList: true, characterData: true, subtree: true })
+    return seen
+  })
+  await press(phone, card, '确认接单')
+  await expect(page.getByText('接单成功')).toBeVisible()
+  await expect(phone.top.getByText('网络异常，订单可能不是最新')).toBeVisible()
+  await expect(card).toHaveCount(0)
+  expect(await seen.jsonValue()).toEqual({ failure: false })
+})
+
+test('a tab says that its orders are on their way', async ({ phone, page }) => {
+  await phone.signIn('owner3', `/${BOARD}?tab=5`)
+  await expect(phone.top.getByText('暂时没有订单~')).toBeVisible()
+  await page.route('**/api/pos/appOrder*', () => {})
+  await openTab(phone, '取消')
+  await expect(phone.top.getByText('加载中...')).toBeVisible()
+})
+
 /** Where the browser does not hold a list that changes. */
 const actAsIPhone = (phone: Phone) =>
   phone.page.addInitScript(() => {
@@ -88,8 +115,16 @@ test('what a tap unfolds comes into view, also on an iPhone', async ({ phone }) 
   await more.evaluate((button) => button.scrollIntoView())
   const place = await scrolled()
   await more.click()
-  await expect(phone.top.getByRole('button', { name: '创建标签' })).toBeVisible()
+  const labels = phone.top.getByRole('button', { name: '创建标签' })
+  await expect(labels).toBeVisible()
   expect(await scrolled()).toBe(place)
+
+  // The menu of the lowest card opens below the edge.
+  const lowest = phone.top.getByRole('button', { name: '更多' }).nth(2)
+  await expect(lowest).toHaveCSS('pointer-events', 'auto')
+  await lowest.evaluate((button) => button.scrollIntoView({ block: 'end' }))
+  await lowest.click()
+  await expect(labels.nth(1)).toBeInViewport({ ratio: 1 })
 })
 
 test('the keyboard leaves the buttons of a form in sight', async ({ phone, page }) => {

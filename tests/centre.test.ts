@@ -1,5 +1,6 @@
 import { readFile } from 'node:fs/promises'
 import { expect, test } from './app'
+import { BOARD } from './orders'
 
 const CENTRE = '/pages/ucenter/index/index'
 
@@ -34,6 +35,19 @@ test('opening hours that arrive as one text are saved as one range', async ({ ph
   await expect
     .poll(() => phone.lastSent('/api/pos/shopInfoSave'))
     .toMatchObject({ opentime: ['08:00~22:00'] })
+})
+
+test('an approved shop shows without a pull, and the next start leads to its orders', async ({ phone }) => {
+  await phone.signIn('newcomer', CENTRE)
+  await expect(phone.top).toContainText('店铺编号:—')
+  const approved = { shops: [1001], shopid: 1001, is_clerk: 2, is_pass: 1 }
+  await phone.control('change', { member: 'newcomer', set: approved })
+  await phone.top.getByText('订单', { exact: true }).tap()
+  await phone.expectPage(BOARD)
+  await phone.top.getByText('我的', { exact: true }).tap()
+  await expect(phone.pageButton('堂食 已开启')).toBeVisible()
+  await phone.open()
+  await phone.expectPage(BOARD)
 })
 
 test('a newcomer enters a referral code and asks to join a shop', async ({ phone, page }) => {

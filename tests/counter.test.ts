@@ -1,6 +1,6 @@
 import { orderById } from '../demo/domains/orders'
 import { ordersOf } from '../demo/domains/orders/store'
-import { expect, type Phone, test } from './app'
+import { expect, Phone, test } from './app'
 import { BOARD, newOrder } from './orders'
 
 const button = (phone: Phone, name: string | RegExp) =>
@@ -59,6 +59,40 @@ test('a dish is added to an order from its card, without what a former guest lef
   expect(orderById(demo.world, 7)?.order_goods).toMatchObject([
     { goodsname: '虾饺皇', goodscount: 1, batch: 1 },
   ])
+})
+
+test("two phones share the shop's cart, and neither orders what it does not show", async ({
+  phone,
+  demo,
+  browser,
+}) => {
+  const MENU = '/package/order/menu/index?title=代客点餐'
+  await phone.signIn('owner', MENU)
+  await addDumplings(phone)
+  const other = new Phone(await (await browser.newContext()).newPage(), phone.url)
+  await other.signIn('clerk', MENU)
+  await button(other, '添加南瓜小米粥').tap()
+  await expect(button(other, /^购物车/)).toContainText('1')
+
+  await button(phone, '立即下单').tap()
+  const note = phone.page.getByText('购物车已被其他手机更改')
+  await expect(note).toBeVisible()
+  await expect(phone.top.getByRole('listitem')).toContainText(['南瓜小米粥'])
+  await phone.page.goBack()
+  await button(phone, '立即下单').tap()
+  await phone.top.getByLabel('用餐人数').fill('3')
+  await phone.top.getByLabel('餐桌号').fill('C8')
+
+  await button(other, '添加南瓜小米粥').tap()
+  await expect(button(other, /^购物车/)).toContainText('2')
+  await button(phone, '立即下单').tap()
+  await expect(phone.top.getByRole('listitem')).toContainText(['X2'])
+  expect(await phone.sent('/api/order/create')).toEqual([])
+  await expect(note).toBeHidden()
+  await button(phone, '立即下单').tap()
+  await button(phone, '确定').tap()
+  const orders = ordersOf(demo.world).filter(({ buycode }) => buycode === 'C8')
+  expect(orders).toMatchObject([{ order_goods: [{ goodsname: '南瓜小米粥', goodscount: 2 }] }])
 })
 
 test('an order is found and accepted by search; a table search of the history keeps its word on page 2', async ({

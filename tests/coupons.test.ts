@@ -95,6 +95,20 @@ test('a discount of 0.5 can be typed slowly, and a price above the face value is
   expect(await stored(phone, 'shopJuanOperation?id=710')).toMatchObject({ type: 2, cost: '0.5', yxtime: 30 })
 })
 
+test('pasted prices lose their commas and units, so that the limit of the threshold holds', async ({
+  phone,
+}) => {
+  const { page, top } = phone
+  await phone.signIn('owner', '/package/activity/groupPurchaseCoupon/index/index')
+  await top.getByLabel('团购原价').fill('1,280.5 元')
+  await expect(top.getByLabel('团购原价')).toHaveValue('1280.5')
+  await phone.open('/package/activity/customers/index/index')
+  await top.getByLabel('售价').fill('9元')
+  await top.getByLabel('使用门槛').fill('1,500')
+  await phone.press('提交审核')
+  await expect(page.getByText('使用门槛上限999')).toBeVisible()
+})
+
 test('a promoters’ coupon that becomes one for new customers offers the issue channels it lacks', async ({
   phone,
 }) => {

@@ -84,3 +84,9 @@ test("the order in the board's address opens once, and not again after a reload"
   expect(new URL(page.url()).search).toBe('?tab=1')
   expect(JSON.stringify(await page.evaluate(() => history.state as unknown))).not.toContain('order_id')
 })
+
+test('a link cannot show the name of one coupon over the button that deletes another', async ({ phone }) => {
+  await phone.signIn('owner', '/package/activity/detailIndex/index?id=703&type=3&name=过期券')
+  await expect(phone.button('删除')).toBeVisible()
+  await expect(phone.top).not.toContainText('过期券')
+})

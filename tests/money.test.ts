@@ -37,8 +37,12 @@ test('an owner binds a card and withdraws to it at once; balance, flow and recor
   await phone.press('请选择提现方式')
   await phone.press(/青石支行\(尾号7777\)/)
   await page.getByPlaceholder('请输入金额').fill('12.34')
+  await phone.control('next', { operation: '/api/pos/shopCostLog', status: 502 })
   await phone.press('确认提现')
 
+  await phone.expectPage(CARD)
+  await expect(balance).toBeHidden()
+  await phone.press('点击刷新')
   await expect(balance).toHaveText(after)
   await expect(phone.top.getByRole('listitem').first()).toContainText('-12.34')
   await phone.press('提现')

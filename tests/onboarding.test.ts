@@ -1,3 +1,4 @@
+import type { Route } from '@playwright/test'
 import { ordersOf } from '../demo/domains/orders/store'
 import { expect, type Phone, test } from './app'
 import { BOARD } from './orders'
@@ -57,8 +58,18 @@ test('a newcomer applies, is refused, corrects the application, is approved and 
   await tap('商铺品类(可多填)')
   await phone.top.getByRole('option', { name: '面馆' }).click()
   await tap('确 定')
+  // The application arrives, but its answer is lost. The second try must not file another one.
+  const answerLost = async (route: Route) => {
+    await route.fetch()
+    await route.abort()
+  }
+  await phone.page.route('**/api/oneself/saveShop', answerLost, { times: 1 })
+  await tap('确认提交资料')
+  await expect(phone.page.getByText('无网络')).toBeVisible()
   // The read after the save fails: the page must offer a retry, not the form a second time.
-  await phone.control('next', { operation: 'GET /api/oneself/shop', status: 502 })
+  const read = 'GET /api/oneself/shop'
+  await phone.control('next', { operation: read, delay: 1 })
+  await phone.control('next', { operation: read, status: 502 })
   await tap('确认提交资料')
   await tap('点击刷新')
   await expect(phone.top).toContainText('商户入驻资料已提交(审核中)')
@@ -74,6 +85,7 @@ test('a newcomer applies, is refused, corrects the application, is approved and 
     .poll(() => phone.sent('/api/oneself/saveShop'))
     .toMatchObject([
       { id: '', adcode: '420100', shoptype: '10102', pic_list: { '0001': [7004], '0011': [7005] } },
+      { id: 306 },
       { id: 306, shopname: '悠悠面馆', shoptype: '10102', pic_list: { '0001': [7004], '0011': [7006] } },
     ])
 
@@ -219,6 +231,26 @@ test('a clerk sees nothing of the registration, and another bank empties the bra
   await phone.page.reload()
   await expect(phone.top).toContainText('暂无权限')
   expect(await phone.sent('/api/pos/ums/register')).toHaveLength(1)
+})
+
+test('a registration that is opened and changed while it is read again stays as it is', async ({ phone }) => {
+  const { tap, field } = formOn(phone)
+  await phone.signIn('owner', '/package2/shop/applyNetSign/applyNetSign')
+  await expect(field('法人姓名')).toHaveValue('周敏')
+  let answer = () => {}
+  const isAnswered = new Promise<void>((resolve) => (answer = resolve))
+  await phone.page.route('**/api/pos/ums/register', async (route) => {
+    await isAnswered
+    // The change has been approved meanwhile, which the button tells.
+    await route.fulfill({ json: { code: 200, data: { register: { examine_status: 2 } } } })
+  })
+  await tap('提交修改审核')
+  await tap('查看资料')
+  await field('法人姓名').fill('周小敏')
+  await expect(phone.pageButton('提交审核')).toBeVisible()
+  answer()
+  await expect(phone.pageButton('提交修改审核')).toBeVisible()
+  await expect(field('法人姓名')).toHaveValue('周小敏')
 })
 
 test('确定 on region wheels that failed to load fills them, and takes no region unseen', async ({

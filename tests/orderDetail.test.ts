@@ -19,7 +19,11 @@ test('an errand order is accepted, dispatched, completed and refunded, and the b
   await card.locator('header').click()
   await phone.expectPage(DETAIL)
 
+  // A step counts from its tap on, however slow the network is: until it is done, the back key waits.
+  await expect(phone.pageButton('确认接单')).toBeVisible()
+  await phone.control('next', { operation: 'GET /api/pos/orderDetail', delay: 2000 })
   await phone.pageButton('确认接单').click()
+  await phone.page.goBack()
   await phone.pageButton('商家出餐').click()
   await phone.top.getByRole('checkbox', { name: /商家自配/ }).click()
   await answer(phone, '确认')
@@ -40,8 +44,8 @@ test('a dish is returned, a discount survives a push, and the rest is collected 
 }) => {
   await phone.signIn('owner', `/${DETAIL}?id=${TABLE}`)
   await phone.pageButton('退菜').click()
-  await phone.top.getByRole('checkbox', { name: '鲜虾砂锅粥' }).click()
   await phone.top.getByRole('button', { name: '加' }).first().click()
+  await expect(phone.top.getByRole('checkbox', { name: '鲜虾砂锅粥' })).toBeChecked()
   await phone.pageButton('确认提交').click()
   await answer(phone, '确定退菜')
   await phone.expectPage(DETAIL)
@@ -87,4 +91,42 @@ test('refusals of the backend and work on another phone leave the page truthful'
     .poll(() => phone.lastSent('/api/pos/reviewRefund'))
     .toEqual({ orderid: String(TABLE), status: '2', reason: '' })
   expect(await phone.lastSent('/api/pos/dealOrder')).toBeUndefined()
+})
+
+test('discounts and codes follow what another phone has changed, and no typed discount is left out', async ({
+  phone,
+}) => {
+  await phone.signIn('owner', `/${DETAIL}?id=${TABLE}`)
+  const rounding = phone.top.getByLabel('抹零')
+  await rounding.fill('0.3')
+  await phone.pageButton('禾畔铺收款码').click()
+  await expect(phone.page.getByText('请先确定“抹零”')).toBeVisible()
+
+  await phone.control('change', { order: TABLE, set: { adjust: { 15: '5.00' } } })
+  await phone.control('next', { operation: 'GET /api/pos/orderDetail', delay: 1000, times: 2 })
+  await rounding.press('Enter')
+  await expect(phone.page.getByText('调整优惠成功')).toBeVisible()
+  // The order is read again: until then a tap would be lost.
+  await expect(phone.pageButton('核销团购券')).toBeDisabled()
+  expect(JSON.parse(String((await phone.lastSent('/api/pos/orderCostAdjust'))?.adjust))).toMatchObject({
+    14: '0.3',
+    15: '5.00',
+  })
+
+  await expect(phone.pageButton('核销团购券')).toBeEnabled()
+  await phone.control('change', { order: TABLE, set: { allcost: '200.00' } })
+  await phone.pageButton('禾畔铺收款码').click()
+  await expect(phone.top).toContainText('收款金额：￥200.00')
+  await phone.page.goBack()
+
+  await phone.pageButton('操作').click()
+  await phone.control('change', { order: TABLE, set: { buycode: 'D4' } })
+  await phone.top.getByPlaceholder('用餐人数').fill('7')
+  await answer(phone, '确定')
+  await expect(phone.page.getByText('修改成功')).toBeVisible()
+  expect(await phone.lastSent('/api/pos/dineSetOrder')).toEqual({
+    order_id: String(TABLE),
+    number: '7',
+    desk: 'D4',
+  })
 })

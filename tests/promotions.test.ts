@@ -111,6 +111,7 @@ test('a lottery is edited, not created anew, when the channels cannot be read', 
   await page.getByLabel('数量').fill('2')
   await phone.press('确定')
   await expect(page.getByText('结算卡余额不足')).toBeVisible()
+  await phone.pause()
   await page.getByLabel('红包金额').fill('1')
   await phone.press('确定')
   await expect(top.getByText('1元红包')).toBeVisible()
@@ -150,6 +151,28 @@ test('two coupons join the flash sale, each with its own price and options', asy
     { ...ticked, id: 703, name: '招牌双人餐', max: '68.00', money: '49.9', num: '20', is_new_member: 0 },
     { ...ticked, id: 710, name: '50元代金券', max: '45.00', money: '39', num: '5', is_new_member: 1 },
   ])
+
+  await joined.getByLabel('秒杀后实付').nth(0).fill('48')
+  await joined.getByLabel('秒杀后实付').nth(1).fill('38')
+  const confirm = joined.getByRole('button', { name: '确认修改' })
+  await confirm.first().click()
+  await expect(confirm).toHaveCount(1)
+  await confirm.click()
+  await expect(joined).toBeHidden()
+  expect(await phone.sent('/api/pos/updateCrushed')).toMatchObject([{ money: '48' }, { money: '38' }])
+})
+
+test('a removal from the flash sale keeps a half-filled join', async ({ phone, page }) => {
+  const coupon = page.getByRole('checkbox', { name: '招牌双人餐' })
+  await phone.signIn('owner', '/package/activity/flashKilling/index/index')
+  await phone.press(/点击选择参加/)
+  await coupon.click()
+  await phone.press('确定')
+  await phone.top.getByLabel('秒杀后实付').fill('39')
+  await phone.press('我已参与的活动', '全选', '删除活动', /点击选择参加/)
+  await expect(page.getByRole('checkbox', { name: '粥&小菜 100%现熬' })).not.toBeChecked()
+  await expect(coupon).toBeChecked()
+  await expect(phone.top.getByLabel('秒杀后实付')).toHaveValue('39')
 })
 
 test('cash coupons are issued for the chosen time slot, split by hand, and listed', async ({ phone }) => {
@@ -164,6 +187,7 @@ test('cash coupons are issued for the chosen time slot, split by hand, and liste
   await phone.press('确定')
   await expect(page.getByText('请先完成分配')).toBeVisible()
   await count('下午').fill('3')
+  await phone.pause()
   await phone.press('确定')
   await top.getByLabel('发放面额').fill('6.5')
   await top.getByLabel('金额限制').fill('40')

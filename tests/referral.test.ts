@@ -1,4 +1,5 @@
 import { expect, test } from './app'
+import { BOARD } from './orders'
 
 const MY_CENTRE = '/pages/ucenter/index/index'
 const CENTRE = '/package2/ucenter/distribution/index/index'
@@ -43,6 +44,30 @@ test('a rider accepts the proposed level, sets a courier’s fees and shares a s
     page.getByText(`/pages/Search/Search?id=1001&check=0&clerkuid=0&table=0&q=${address}`),
   ).toBeVisible()
 })
+
+for (const [path, operation, text] of [
+  [CENTRE, '/api/dr/distributionCenter', '可用畔铺卡余额'],
+  ['/package/open/examine/note/index?type=0', '/api/examine/writeQuestionList', '商家入驻时必须提供哪项证照'],
+] as const)
+  test(`after a failed load the page closes, but not once it has loaded: ${path}`, async ({
+    phone,
+    page,
+  }) => {
+    const fail = () => phone.control('next', { operation, status: 502 })
+    await page.clock.install()
+    await fail()
+    await phone.signIn('owner', path)
+    await phone.press('点击刷新')
+    await expect(phone.top).toContainText(text)
+    await page.clock.runFor(3000)
+    await expect(phone.top).toContainText(text)
+
+    await fail()
+    await phone.open(path)
+    await expect(phone.pageButton('点击刷新')).toBeVisible()
+    await page.clock.runFor(3000)
+    await phone.expectPage(BOARD)
+  })
 
 test('the end of a short chain does not replace the message of an action', async ({ phone, page }) => {
   await page.route(/myJuniorList/, async (route) => {

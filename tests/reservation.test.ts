@@ -65,3 +65,18 @@ test('parcels of one phone are stocked together and collected', async ({ phone, 
   await openTab(phone, '完成')
   await expect(card).toBeVisible()
 })
+
+test('a reservation that is stocked from the search results is not offered for it again', async ({
+  phone,
+}) => {
+  await phone.signIn('owner', '/package2/order/search/index')
+  const card = await newOrder(phone, 'reservation', { revphone: '13900008642' })
+  await phone.top.getByLabel('搜索订单').fill('8642')
+  await phone.pageButton('搜索').tap()
+  await card.getByRole('button', { name: '备货', exact: true }).tap()
+  await phone.top.getByLabel('备货快递数量').fill('2')
+  await phone.pageButton('确认备货').tap()
+  await phone.expectPage('package2/order/search/index')
+  await expect(card).toContainText(/快递已备货： 2个/)
+  await expect(card.getByRole('button', { name: '备货', exact: true })).toHaveCount(0)
+})

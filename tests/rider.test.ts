@@ -108,6 +108,7 @@ test('a rider changes the pickup point, and the delivery survives a refusal', as
   await phone.control('next', { operation: 'POST /api/pos/dealOrder', msg: '系统繁忙' })
   await popup.getByRole('button', { name: '确认送达' }).tap()
   await expect(page.getByText('系统繁忙')).toBeVisible()
+  await phone.pause()
   await popup.getByRole('button', { name: '确认送达' }).tap()
   await expect(card).toHaveCount(0)
 

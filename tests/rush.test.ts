@@ -100,6 +100,7 @@ test('a tap never reaches the order that has slid under the finger', async ({ ph
   await page.mouse.up()
   await expect(dialog).toHaveCount(0)
 
+  await phone.pause()
   await button.tap()
   await expect(dialog).toBeVisible()
 })

@@ -83,3 +83,49 @@ test('a network printer is added, set up and tested', async ({ phone, page }) =>
   await phone.button('已出纸').click()
   await expect(page.getByText('打印成功')).toBeVisible()
 })
+
+test('what another phone has changed since stays as it is', async ({ phone, page }) => {
+  const change = (set: object) => phone.control('change', { shop: 1001, set })
+  await phone.signIn('owner', `/${INFO}/setting/index`)
+  await page.getByLabel('店铺名称').fill('周记粥铺')
+  await change({ is_open: 0, opentime: ['10:00~14:00'], shopphone: '5500' })
+  await phone.press('保存')
+  await expect
+    .poll(() => phone.lastSent('/api/pos/shopInfoSave'))
+    .toMatchObject({
+      shopname: '周记粥铺',
+      shopphone: '5500',
+      is_open: 0,
+      opentime: ['10:00~14:00'],
+    })
+
+  await phone.open('/pages/ucenter/index/index')
+  await expect(phone.button(/^外卖/)).toContainText('已开启')
+  await change({ wm_is_open: 0, wm_is_automatic: 1, postdate: ['17:00~20:00'] })
+  await phone.press(/^外卖/)
+  await page.getByRole('switch', { name: '外卖自动开店' }).click()
+  await phone.press('确定', '确定')
+  await expect
+    .poll(() => phone.lastSent('/api/pos/shopInfoSave'))
+    .toEqual({ id: 1001, wm_is_automatic: 2, postdate: ['17:00~20:00'] })
+  expect(await phone.lastSent('/api/pos/setShopOpen')).toEqual({ id: '1001', isopen: '0', type: '2' })
+
+  await change({ is_online: 0 })
+  await page.reload()
+  await expect(phone.button(/^未上架/)).toBeVisible()
+  await change({ is_online: 1 })
+  await phone.press(/^未上架/, '确定')
+  await expect(phone.button(/^外卖/)).toBeVisible()
+  const requests = (await phone.control('requests', { path: '/api/pos/switchShop' })) as { method: string }[]
+  expect(requests.filter(({ method }) => method === 'POST')).toEqual([])
+})
+
+test('a switch of the settings shows what was saved, also after a reload', async ({ phone, page }) => {
+  await phone.signIn('owner', '/package2/ucenter/setUp/setUp?auto_confirm=1')
+  const autoConfirm = page.getByRole('switch', { name: '自动确认骑手接单' })
+  await autoConfirm.click()
+  await expect(autoConfirm).not.toBeChecked()
+  await page.reload()
+  await expect(phone.top.getByText('关闭店铺')).toBeVisible()
+  await expect(autoConfirm).not.toBeChecked()
+})

@@ -22,6 +22,7 @@ test('a password leads to the choice of shops, and into the chosen one', async (
   await expect(page.getByPlaceholder('请输入登录密码')).toHaveValue('')
 
   await fillIn(page, { 请输入登录密码: 'demo123' })
+  await phone.pause()
   await page.getByRole('button', { name: '登 录' }).tap()
   await page.getByText('老林面馆·北站店').tap()
   await page.getByText('进入店铺').tap()
@@ -64,6 +65,7 @@ test('an SMS code makes an account for an unknown number', async ({ phone, page 
   await phone.open()
   await openAccountPage(page)
   await page.getByText('验证码登录').tap()
+  await expect(page.getByPlaceholder('请输入手机号')).toHaveAttribute('inputmode', 'tel')
   await fillIn(page, { 请输入手机号: '139 0000 1111' })
   await page.getByText('获取验证码').tap()
   await phone.expectPage('package2/oauth/login/mobile/captcha/index')
@@ -155,23 +157,29 @@ for (const [ending, end] of Object.entries(endings))
     await expect(idNumber).toHaveValue('')
   })
 
-test('a shop chosen on another phone takes over the order channel, and asks for its password', async ({
+test('a shop chosen on another phone takes over the board and the order channel, and asks for its password', async ({
   phone,
   page,
 }) => {
+  const cards = phone.top.locator('.order-card')
+  // With `count` there is no push.
+  const order = (shop: number) => phone.control('order', { shop, count: 1 })
   await phone.signIn('owner3')
-  await phone.expectPage(ORDERS)
+  await expect(cards).toHaveCount(7)
   await page.evaluate(() => (localStorage.adminLogin = 'true'))
   await phone.control('change', { member: 'owner3', set: { shopid: 1004 } })
-  await phone.top.getByText('我的', { exact: true }).tap()
-  await expect(phone.top).toContainText('店铺编号:1004')
+  await order(1002)
+  await expect(page.getByText('当前店铺：')).toBeVisible()
+  await expect(cards).toHaveCount(5)
+  await order(1004)
+  await expect(cards).toHaveCount(6)
 
+  await phone.control('change', { member: 'owner3', set: { shopid: 1003 } })
+  await phone.top.getByText('我的', { exact: true }).tap()
+  await expect(phone.top).toContainText('店铺编号:1003')
   await phone.top.getByText('订单', { exact: true }).tap()
   await phone.expectPage(ORDERS)
-  await expect(phone.top.locator('.order-card')).toHaveCount(5)
-  // With `count` there is no push.
-  await phone.control('order', { shop: 1004, count: 1 })
-  await expect(phone.top.locator('.order-card')).toHaveCount(6)
+  await expect(cards).toHaveCount(7)
   await phone.top.getByText('管理', { exact: true }).tap()
   await expect(page.getByText('请输入店铺管理员密码')).toBeVisible()
 })
@@ -187,6 +195,7 @@ test('a password is changed after a refusal, and the new one signs in', async ({
   await expect(page.getByText('原密码错误')).toBeVisible()
 
   await fillIn(page, { 原密码: 'demo123' })
+  await phone.pause()
   await phone.press('确认修改')
   await expect(page.getByText('修改成功')).toBeVisible()
   await phone.expectPage(ACCOUNT)
@@ -202,6 +211,33 @@ test('a password is changed after a refusal, and the new one signs in', async ({
   await phone.expectPage(ORDERS)
 })
 
+test('a reset sends one SMS, also when the page is reloaded while the code is on its way', async ({
+  phone,
+  page,
+}) => {
+  await phone.signIn('owner', '/package/ucenter/setting/password/index')
+  await phone.press('重置密码', '发送')
+  await expect(page.getByText('已发送', { exact: true })).toBeVisible()
+  await page.reload()
+  await fillIn(page, { 请输入验证码: '123456' })
+  await phone.press('下一步')
+  await phone.expectPage('package2/oauth/retrieve/password/index')
+  expect(await phone.sent('/api/getCode')).toHaveLength(1)
+})
+
+test('the back key waits until the management password is saved', async ({ phone, page }) => {
+  const MENU = 'package/ucenter/setting/passwordAdminMenu/index'
+  await phone.signIn('owner', `/${MENU}`)
+  await phone.top.getByText('设置管理密码').tap()
+  await page.getByPlaceholder('新密码', { exact: true }).fill('888888')
+  await fillIn(page, { 确认新密码: '888888' })
+  await phone.control('next', { operation: '/api/pos/updateManagePwd', delay: 1000 })
+  await phone.press('确认修改')
+  await page.goBack()
+  await phone.expectPage(MENU)
+  await expect(phone.top).toContainText('修改管理密码')
+})
+
 test('a user name is sent as typed, and the account page shows it', async ({ phone, page }) => {
   await phone.signIn('owner', `/${ACCOUNT}`)
   await phone.top.getByText('消息昵称').tap()
@@ -211,6 +247,7 @@ test('a user name is sent as typed, and the account page shows it', async ({ pho
   await expect(page.getByText('用户名修改字数(2-15字之间)')).toHaveCount(2)
 
   await fillIn(page, { 用户名: ' 周姐 & 粥' })
+  await phone.pause()
   await phone.press('确认修改')
   await phone.expectPage(ACCOUNT)
   await expect(phone.top).toContainText(/消息昵称\s*周姐 & 粥/)

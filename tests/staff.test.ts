@@ -87,6 +87,7 @@ test('a review is answered, also when the first try is refused', async ({ phone,
   await phone.control('next', { operation: '/api/pos/CommentReply', code: 400, msg: '请稍后再试' })
   await phone.press('确定')
   await expect(page.getByText('请稍后再试')).toBeVisible()
+  await phone.pause()
   await phone.press('确定')
   await expect(card).toContainText('抱歉，下次一定注意')
   await expect(card.getByRole('button', { name: '回复' })).toBeHidden()

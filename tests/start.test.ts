@@ -65,6 +65,7 @@ test('a backend that does not answer is told, and the user can go on', async ({ 
   await expect(page.getByText('无网络，请连接网络')).toBeVisible()
   await page.unroute('**/api/pos/posMember')
   await phone.control('next', { operation: '/api/pos/posMember', text: '<html>' })
+  await phone.pause()
   await phone.top.getByRole('button', { name: '管理', exact: true }).click()
   await expect(page.getByText('服务器返回异常，请稍后重试')).toBeVisible()
   await expect(page.getByText('服务器返回异常，请稍后重试')).toBeHidden()
@@ -98,6 +99,17 @@ test('after a new deployment the app offers to open anew', async ({ phone, page 
   await page.unroute('**/assets/**')
   await page.getByRole('button', { name: '重新打开' }).click()
   await expect(phone.top.getByText('账户密码')).toBeVisible()
+})
+
+test('a tab whose file does not arrive leads back to the orders', async ({ phone, page }) => {
+  phone.expectedErrors.push(/Failed to fetch dynamically imported module/)
+  await phone.signIn('owner', `/${MY_CENTRE}`)
+  await expect(phone.top.getByText('ID:')).toBeVisible()
+  await page.route('**/assets/*.js', (script) => script.abort())
+  await phone.pageButton('管理').tap()
+  await expect(phone.top.getByText('页面加载失败，请检查网络')).toBeVisible()
+  await phone.pageButton('返回').tap()
+  await phone.expectPage(BOARD)
 })
 
 test("a page's scripts are asked for side by side, and again after a failed fetch ahead", async ({

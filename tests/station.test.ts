@@ -63,6 +63,25 @@ test('a station applies as a sorting point and finds its settings again', async 
   await expect(popup).toContainText('学府雅居自提点')
 })
 
+test('the link of the door page is copied by a tap of its own, as an iPhone demands', async ({
+  phone,
+  page,
+}) => {
+  await page.addInitScript(() => {
+    let isTapped = false
+    const tap = () => {
+      isTapped = true
+      setTimeout(() => (isTapped = false))
+    }
+    addEventListener('click', tap, true)
+    document.execCommand = () => false
+    navigator.clipboard.writeText = () => (isTapped ? Promise.resolve() : Promise.reject(new Error('no tap')))
+  })
+  await phone.signIn('station', '/package2/pickUpPackage/index?type=mjm')
+  await phone.press('点击复制开门页面链接', '复制')
+  await expect(page.getByText('已复制')).toBeVisible()
+})
+
 test('neither a cancelled entry nor a refused save changes the door', async ({ phone, page }) => {
   await phone.signIn('station', '/package2/pickUpPackage/index?type=mjm')
   const popup = page.locator('.wm-popup')

@@ -8,16 +8,22 @@ async function fingerOn({ page }: Phone) {
   const session = await page.context().newCDPSession(page)
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
     session.send('Input.dispatchTouchEvent', { type, touchPoints })
+  /** The events say when the finger lifted, however late a busy machine sends them. */
+  const tapAt = (timestamp: number, x: number, y: number) => [
+    session.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [{ x, y }], timestamp }),
+    session.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [], timestamp }),
+  ]
 
   return {
     slowDown: (rate: number) => session.send('Emulation.setCPUThrottlingRate', { rate }),
     async doubleTap(target: Locator) {
       await target.tap({ trial: true })
       const { x, y, width, height } = (await target.boundingBox())!
-      const tap = () => [touch('touchStart', { x: x + width / 3, y: y + height / 2 }), touch('touchEnd')]
-      const first = tap()
+      const now = Date.now() / 1000
+      const tap = (delay: number) => tapAt(now + delay, x + width / 3, y + height / 2)
+      const first = tap(0)
       await new Promise((resolve) => setTimeout(resolve, 120))
-      await Promise.all([...first, ...tap()])
+      await Promise.all([...first, ...tap(0.12)])
     },
     async dragDown() {
       await touch('touchStart', { x: 195, y: 250 })
@@ -73,19 +79,31 @@ for (const [path, button, popup] of [
     await expect(phone.top.locator(popup)).toHaveCount(1)
   })
 
-test('a double tap on a delete mark removes one picture', async ({ phone, page }) => {
-  await page.clock.install()
+test('a double tap on a delete mark removes one picture', async ({ phone }) => {
   await phone.signIn('owner', '/package/shop/info/setting/album')
   const marks = phone.top.getByRole('button', { name: /^删除/ })
   await expect(marks.nth(1)).toBeVisible()
   const before = await marks.count()
   await marks.first().tap({ trial: true })
-  // However late a busy machine sends the second tap, it comes in time.
-  await page.clock.pauseAt(Date.now() + 30_000)
   await (await fingerOn(phone)).doubleTap(marks.first())
-  await page.clock.resume()
   await phone.pageButton(/保存/).tap({ trial: true })
   await expect(marks).toHaveCount(before - 1)
+})
+
+test('a double tap on 排序 chooses the category, and does not move it', async ({ phone, page }) => {
+  await phone.signIn('owner', '/package/shop/catalog/index/index')
+  await (await fingerOn(phone)).doubleTap(phone.pageButton('排序').nth(2))
+  await expect(phone.top.getByText('正在编辑')).toBeVisible()
+  await page.waitForTimeout(500)
+  expect(await phone.sent('/api/pos/goodsTypeSortInsert')).toEqual([])
+  await expect(phone.top.getByText('正在编辑')).toBeVisible()
+})
+
+test('each tap on a plus counts', async ({ phone }) => {
+  await phone.signIn('owner', '/package/order/menu/index')
+  const plus = phone.top.getByRole('button', { name: /^添加/ }).first()
+  await (await fingerOn(phone)).doubleTap(plus)
+  await expect(phone.top.locator('output').first()).toHaveText('2')
 })
 
 test('a drag in a popup does not pull the page below', async ({ phone, page }) => {

@@ -3,8 +3,9 @@ import { announceEnvironment, services } from '@/common/config'
 import { isFailure } from '@/common/failure'
 import { $WS } from '@/common/lib/webSocket'
 import { Log } from '@/common/log'
-import { MY_CENTRE, SIGN_IN, UPGRADE } from '@/common/paths'
+import { MY_CENTRE, ORDERS, SIGN_IN, UPGRADE } from '@/common/paths'
 import { initVersionCheck } from '@/common/versionCheck'
+import { mergeDoubleTaps } from '@/platform/doubleTaps'
 import { followHistory, startAddress, type Visit } from '@/platform/history'
 import { setLaunchOptions } from '@/platform/launch'
 import { providePlaces } from '@/platform/maps'
@@ -30,9 +31,11 @@ const open = ({ route, query, openedByApp }: Visit) =>
   (routeOf(route)?.isTabBar ? reLaunch : navigateTo)(asPagePath(route), query, { openedByApp })
 
 /** The back key on the last open page: tabs and the sign-in page stay, any other page leads to my centre. */
-function onRootBack({ route }: Page) {
+function onRootBack({ route, failed }: Page) {
   // A launch from a shared link skips restoring the sign-in, so do that now.
   if (route === SHARED_SHOP) void handleLogin()
+  // A tab whose file did not arrive has no tab bar to leave it by.
+  else if (failed.value && routeOf(route)?.isTabBar) reLaunch(ORDERS)
   else if (!routeOf(route)?.isTabBar && `/${route}` !== SIGN_IN) reLaunch(MY_CENTRE)
 }
 
@@ -113,6 +116,7 @@ function watchErrors(app: App) {
 export function start(app: App) {
   watchErrors(app)
   watchFiles()
+  mergeDoubleTaps()
   announceEnvironment()
   Log.start()
   whenStorageFull(() => showToast({ title: '手机存储空间不足，部分设置仅本次有效', duration: 2000 }))

@@ -4,6 +4,20 @@
  */
 export const isFailure = (reason: unknown) => !(reason instanceof Error)
 
+/** The backend has answered, and declined. */
+const isRefusal = (reason: unknown) =>
+  isFailure(reason) && typeof reason === 'object' && reason !== null && 'code' in reason
+
+/** Reads again after a refusal: another phone may have been faster, and what the page offers is out of date. */
+export async function renewIfRefused<T>(action: () => T, renew?: () => unknown): Promise<Awaited<T>> {
+  try {
+    return await action()
+  } catch (reason) {
+    if (isRefusal(reason)) await renew?.()
+    throw reason
+  }
+}
+
 /** Swallows a failed request, whose message has been shown already. Bugs are rethrown. */
 export function ignoreFailure(reason: unknown) {
   if (!isFailure(reason)) throw reason

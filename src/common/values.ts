@@ -53,3 +53,13 @@ export function copyOf<T>(value: T): T {
   if (!value || Object.getPrototypeOf(value) !== Object.prototype) return value
   return Object.fromEntries(Object.entries(value).map(([key, one]) => [key, copyOf(one)])) as T
 }
+
+/**
+ * Puts what the user has changed in a form into the same record as it is now. `before` is a copy of the form from
+ * before the changes.
+ */
+export function keepChanges<T extends object>(record: T, before: T, form: T) {
+  for (const key of Object.keys(form) as (keyof T)[])
+    if (JSON.stringify(form[key]) !== JSON.stringify(before[key])) record[key] = form[key]
+  return record
+}

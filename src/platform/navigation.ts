@@ -1,7 +1,7 @@
 import { type Component, computed, shallowReactive } from 'vue'
 import { type PageAddress, parseAddress } from './address'
 import { closeTopDialog } from './dialog'
-import { hideLoading, notice } from './notice'
+import { hideLoading, loading } from './notice'
 import { type BackSource, createPage, type Page, run } from './page'
 
 export interface PageRoute {
@@ -188,18 +188,22 @@ export function navigateBack(delta = 1, source: BackSource = 'navigateBack') {
 /** The phone's back key or the browser's back button. */
 export function pressBack() {
   // Like any tap under the mask: the page must stay to receive the result of its action.
-  if (notice.value?.kind === 'loading') return
+  if (loading.value) return
   const top = topPage()
   if (!top || closers.some((close) => close())) return
   if (stack.length > 1) return navigateBack(1, 'backbutton')
   if (!isKeptOpen(top, 'backbutton')) setup.onRootBack(top)
 }
 
-/** Leaves a page after a delay. If it is covered by then, it closes when it is shown again. */
+/**
+ * Leaves a page after a delay. If it is covered by then, it closes when it is shown again. The returned function calls
+ * it off.
+ */
 export function backFrom(page: Page, delay: number, delta = 1) {
   const leave = () => (stack.length > 1 ? navigateBack(delta) : setup.onRootBack(page))
-  setTimeout(() => {
+  const timer = setTimeout(() => {
     if (topPage() === page) leave()
     else page.hooks.show.add(leave)
   }, delay)
+  return () => clearTimeout(timer)
 }

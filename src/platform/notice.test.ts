@@ -1,18 +1,21 @@
 import { expect, it, vi } from 'vitest'
-import { hideLoading, hideToast, notice, showLoading, showToast } from './notice'
+import { hideLoading, loading, notice, showLoading, showOwnLoading, showToast } from './notice'
 
-it('shows toast and mask in one place, the newer in place of the older', () => {
+it('keeps a mask standing under the messages that come and go meanwhile', () => {
   vi.useFakeTimers()
   showLoading({ title: '提交中' })
-  hideToast()
-  expect(notice.value?.title).toBe('提交中')
-  showToast({ title: '已保存', duration: 1000 })
+  showToast({ title: '网络错误', duration: 1000 })
+  expect([loading.value?.title, notice.value?.title]).toEqual(['提交中', '网络错误'])
+  vi.advanceTimersByTime(1000)
+  expect([loading.value?.title, notice.value?.title]).toEqual(['提交中', undefined])
   hideLoading()
-  expect(notice.value?.title).toBe('已保存')
-  showLoading({ title: '加载中' })
-  vi.advanceTimersByTime(2000)
-  expect(notice.value?.title).toBe('加载中')
-  hideLoading()
-  expect(notice.value).toBeUndefined()
+  expect(loading.value).toBeUndefined()
   vi.useRealTimers()
+})
+
+it('hides only its own mask', () => {
+  const hide = showOwnLoading()
+  showLoading({ title: '提交中' })
+  hide()
+  expect(loading.value?.title).toBe('提交中')
 })

@@ -1,15 +1,16 @@
 import { shallowRef } from 'vue'
 
-/** A toast or the loading mask. Only one shows at a time: the newer replaces the older. */
+/** A message that goes by itself. A newer one replaces it. */
 export interface Notice {
-  kind: 'toast' | 'loading'
   title: string
   icon: 'none' | 'success' | 'error'
-  /** Blocks taps on the page below; a toast does so for a moment only. */
+  /** Blocks taps for a moment, to catch the second half of a double tap. */
   mask: boolean
 }
 
 export const notice = shallowRef<Notice>()
+/** The text of the loading mask, which stands under any message and blocks taps and the back key. */
+export const loading = shallowRef<{ title: string }>()
 let timer: ReturnType<typeof setTimeout> | undefined
 
 interface ToastOptions {
@@ -21,7 +22,7 @@ interface ToastOptions {
 
 export function showToast({ title, icon = 'none', duration = 1500, mask = false }: ToastOptions) {
   clearTimeout(timer)
-  notice.value = title ? { kind: 'toast', title, icon, mask } : undefined
+  notice.value = title ? { title, icon, mask } : undefined
   timer = setTimeout(hideToast, duration)
 }
 
@@ -34,25 +35,23 @@ export function showToastSoon(options: ToastOptions) {
 
 export const cancelPendingToast = () => clearTimeout(pending)
 
-/** Leaves a loading mask alone. */
 export function hideToast() {
-  if (notice.value?.kind === 'toast') notice.value = undefined
+  notice.value = undefined
 }
 
-export function showLoading({ title = '加载中...', mask = true }: { title?: string; mask?: boolean } = {}) {
-  notice.value = { kind: 'loading', title, icon: 'none', mask }
+export function showLoading({ title = '加载中...' } = {}) {
+  loading.value = { title }
 }
 
-/** Shows the loading mask. The returned function hides it, unless another notice has replaced it since. */
+/** Shows the loading mask. The returned function hides it, unless another one has replaced it since. */
 export function showOwnLoading() {
   showLoading()
-  const own = notice.value
+  const own = loading.value
   return () => {
-    if (notice.value === own) hideLoading()
+    if (loading.value === own) hideLoading()
   }
 }
 
-/** Leaves a toast alone, so that the message of a finished request stays readable. */
 export function hideLoading() {
-  if (notice.value?.kind === 'loading') notice.value = undefined
+  loading.value = undefined
 }

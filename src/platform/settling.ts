@@ -7,16 +7,12 @@ import { popupsOf } from './popup'
 /** Longer than the pause in a double tap. */
 const SETTLING_TIME = 300
 
-const holds = ref(0)
-/** Ignores taps for a moment, since the layout may have shifted under the finger. */
-export const holdTaps = () => void holds.value++
-
 const nextPaint = () => new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve)))
 
 function viewsOnTop() {
   const page = topPage()
   const views = [page, page && popupsOf(page).at(-1), questions.at(-1), choices.at(-1)]
-  return [...views.map((view) => view?.id), holds.value].join()
+  return views.map((view) => view?.id).join()
 }
 
 /**

@@ -1,7 +1,7 @@
 import { reactive } from 'vue'
 import type { ApiResult } from '@/common/lib/http'
 import { type ActionOptions, useAction } from '@/common/use/action'
-import { copyOf } from '@/common/values'
+import { copyOf, keepChanges } from '@/common/values'
 import { usePageLoad } from './gate'
 
 interface Options<Form, Saved> extends ActionOptions<[form: Form], Saved> {
@@ -16,7 +16,7 @@ interface Options<Form, Saved> extends ActionOptions<[form: Form], Saved> {
 
 /**
  * A form that edits a deep reactive copy of a record. Nothing can be saved before the record has been read, so a
- * failed load never overwrites it with defaults. By default a save shows the backend's message and leaves the page
+ * failed load never overwrites it with defaults, and a `load` that ends later keeps what was changed meanwhile. By default a save shows the backend's message and leaves the page
  * two seconds later. Pass the result to `WmPage` as its `source`.
  */
 export function useRecordForm<Form extends object, Saved>({
@@ -26,7 +26,17 @@ export function useRecordForm<Form extends object, Saved>({
   stay,
   ...action
 }: Options<Form, Saved>) {
-  const source = usePageLoad(async () => reactive(copyOf(await load())) as Form, { gate })
+  const source = usePageLoad<Form>(read, { gate })
+
+  async function read(): Promise<Form> {
+    const { answer, isLoaded, isOutdated } = source
+    const before = copyOf(answer.value)
+    const record = reactive(copyOf(await load())) as Form
+    // What is off the screen, or belongs to former parameters, is not taken over.
+    const isSame = isLoaded.value && !isOutdated.value
+    return before && isSame ? keepChanges(record, before, answer.value!) : record
+  }
+
   const { run, isBusy } = useAction(save, { toast: true, back: stay ? undefined : 2000, ...action })
 
   async function submit() {

@@ -71,3 +71,13 @@ it('a refused invitation does not keep the user out', async () => {
     expect.objectContaining({ data: { invite: 'old' }, header: { 'api-key': 't' } }),
   )
 })
+
+it('an approval counts from the next start on, but not after a sign-out', () => {
+  const system = useSystem()
+  system.login({ ...owner, is_pass: 0 })
+  system.setPass(1)
+  expect(safeJsonParse(getStorage('loginInfo'))).toEqual(owner)
+  system.logout()
+  system.setPass(1)
+  expect(getStorage('loginInfo')).toBeUndefined()
+})

@@ -127,9 +127,9 @@ export const useSystem = defineStore('system', () => {
     removeStorage(CONST.LAST_PAGE)
   }
 
-  /** Updates the review state in memory only; the stored sign-in is unchanged. */
+  /** Takes over the shop's review state, which decides where the next start leads. */
   function setPass(isPass: number) {
-    loginInfo.value = { ...loginInfo.value, is_pass: isPass }
+    if (hasLogin.value) keep({ ...(loginInfo.value as LoginInfo), is_pass: isPass })
   }
 
   return {

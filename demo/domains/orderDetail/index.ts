@@ -69,9 +69,8 @@ export const operations: Domain = {
   },
   'GET /api/pos/dineSetOrder': (call) => {
     const { order_id, number, desk } = call.params
-    const order = ownOrder(call, order_id)
-    const people_number = Number(number) || order.people_number
-    return amend(call, order, '修改', { people_number, buycode: String(desk || order.buycode) })
+    const seats = { people_number: Number(number), buycode: String(desk) }
+    return amend(call, ownOrder(call, order_id), '修改', seats)
   },
   'GET /api/order/saveDeskCode': (call) =>
     amend(call, ownOrder(call, call.params.id), '换桌', { buycode: String(call.params.code) }),

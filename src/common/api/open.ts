@@ -25,6 +25,7 @@ class Open extends HTTP {
     | 'other_photo'
     | 'joinclerknum'
     | 'license'
+    | 'id'
   >('/api/oneself/saveShop')
 
   /** Submits a courier or rider application. */

@@ -2,7 +2,7 @@ import { beforeEach, expect, it, vi } from 'vitest'
 import { HTTP } from '@/common/lib/http'
 import { $hide } from '@/common/page'
 import { reLaunch } from '@/platform/navigation'
-import { hideToast, notice, showLoading } from '@/platform/notice'
+import { hideToast, notice } from '@/platform/notice'
 import { request, upload } from '@/platform/request'
 import { getStorage, setStorage } from '@/platform/storage'
 
@@ -112,7 +112,6 @@ it.each([
   ['a missing address', 200, '{"code":200,"msg":"ok","data":null}', '服务器返回异常，请稍后重试'],
   ['a bad status', 413, '', '网络错误，code:413'],
 ])('reports %s to an upload at once and stays signed in', async (_, status, text, message) => {
-  showLoading()
   uploaded(status, text)
   await send().then(
     () => expect.unreachable(),

@@ -6,7 +6,7 @@ import type { MaybeList } from '@/common/values'
 import { dismissDialogs } from '@/platform/dialog'
 import { emitEvent } from '@/platform/events'
 import { getCurrentPages, reLaunch } from '@/platform/navigation'
-import { hideLoading, showToast, showToastSoon } from '@/platform/notice'
+import { showToast, showToastSoon } from '@/platform/notice'
 import { type Progress, request, upload } from '@/platform/request'
 import { getStorage, removeStorage } from '@/platform/storage'
 
@@ -137,7 +137,6 @@ export class HTTP {
     // A success without a file address counts as a failure.
     const body = isResult(parsed) && (parsed.data || Number(parsed.code) !== 200) ? parsed : unreadable
     if (Number(body.code) === 200) return body as ApiResult<T>
-    hideLoading()
     showToast({ title: body.msg || unreadable.msg, duration: 2000 })
     throw body
   }

@@ -1,7 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { orderApi } from '@/common/api/order'
 import { uCenterApi } from '@/common/api/ucenter'
-import { notice } from '@/platform/notice'
+import { loading, notice } from '@/platform/notice'
 import { $TabBar } from './tabBar'
 
 const [ORDERS, COUNTER, MANAGEMENT, MY_CENTRE] = [0, 1, 2, 3]
@@ -52,6 +52,6 @@ it.each([
 it('stays where it is, without a mask, when the member record cannot be read', async () => {
   vi.spyOn(uCenterApi, 'init').mockRejectedValue(undefined)
   await expect($TabBar.beforeSwitch(ORDERS)).rejects.toBeUndefined()
-  expect(notice.value).toBeUndefined()
+  expect(loading.value).toBeUndefined()
   await $TabBar.beforeSwitch(MY_CENTRE)
 })

@@ -2,7 +2,7 @@ import { mount } from '@vue/test-utils'
 import { expect, it, vi } from 'vitest'
 import { defineComponent } from 'vue'
 import { questions } from '@/platform/dialog'
-import { notice } from '@/platform/notice'
+import { loading, notice } from '@/platform/notice'
 import { useAction } from './action'
 
 type Action = ReturnType<typeof useAction<[], unknown>>
@@ -37,5 +37,18 @@ it.each([
   await run()
   expect(isBusy.value).toBe(false)
   expect(then).not.toHaveBeenCalled()
-  expect(notice.value?.kind).not.toBe('loading')
+  expect(loading.value).toBeUndefined()
+})
+
+const tooLate = { code: 400, msg: '该申请已处理' }
+
+it.each([
+  ['succeeded', () => Promise.resolve(done), {}, 1],
+  ['succeeded, and the page is about to close', () => Promise.resolve(done), { once: true }, 0],
+  ['been refused, since another phone was faster', () => Promise.reject(tooLate), { once: true }, 1],
+  ['had no answer', () => Promise.reject(undefined), {}, 0],
+])('reads the page again or not when it has %s', async (_case, request, options, times) => {
+  const renew = vi.fn()
+  await actionWith(request, { ...options, renew }).run()
+  expect(renew).toHaveBeenCalledTimes(times)
 })

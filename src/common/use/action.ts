@@ -1,12 +1,11 @@
 import { ref } from 'vue'
 import { type Check, passes } from '@/common/checks'
-import { ignoreFailure } from '@/common/failure'
+import { ignoreFailure, renewIfRefused } from '@/common/failure'
 import type { ApiResult } from '@/common/lib/http'
 import { $navTo, $showModal } from '@/common/page'
 import type { ModalOptions } from '@/platform/dialog'
 import { backFrom, topPage } from '@/platform/navigation'
 import { usePage } from '@/platform/page'
-import { holdTaps } from '@/platform/settling'
 import { perform, type PerformOptions } from './perform'
 
 export interface ActionOptions<Args extends unknown[], T> extends PerformOptions {
@@ -16,7 +15,12 @@ export interface ActionOptions<Args extends unknown[], T> extends PerformOptions
   ask?: string | ModalOptions | ((...args: Args) => string | ModalOptions | undefined)
   /** Runs right after a successful request. */
   then?: (answer: ApiResult<T>, ...args: Args) => unknown
-  /** The first argument is a row of a list, or its key. While `then` reloads the list, only that row is locked. */
+  /**
+   * Reads again what the page shows: after `then`, unless the page is about to close, and after a refusal, when
+   * another phone was faster.
+   */
+  renew?: () => unknown
+  /** The first argument is a row of a list, or its key. During `then` and `renew`, only that row is locked. */
   perRow?: boolean
   /** The page that opens next, unless the user has left this one. */
   next?: (...args: Args) => Parameters<typeof $navTo>
@@ -43,6 +47,7 @@ export function useAction<Args extends unknown[], T>(
     checks,
     ask,
     then,
+    renew,
     perRow,
     next,
     back,
@@ -59,17 +64,20 @@ export function useAction<Args extends unknown[], T>(
   async function lockRow(row: unknown, followUp: unknown) {
     lockedRows.add(row)
     await Promise.resolve(followUp).finally(() => lockedRows.delete(row))
-    holdTaps()
+  }
+
+  async function follow(answer: ApiResult<T>, args: Args) {
+    await then?.(answer, ...args)
+    if (!once) await renew?.()
   }
 
   async function act(...args: Args) {
     const question = typeof ask === 'function' ? ask(...args) : ask
     if (question) await $showModal(optionsOf(question))
-    const answer = await perform(() => request(...args), notice)
-    const followUp = then?.(answer, ...args)
+    const answer = await renewIfRefused(() => perform(() => request(...args), notice), renew)
+    const followUp = follow(answer, args)
     if (perRow) lockRow(args[0], followUp).catch(ignoreFailure)
     else await followUp
-    holdTaps()
     if (next && topPage() === page) $navTo(...next(...args))
     // The page below shows in the same task in which this one is unloaded.
     if (afterBack) page.hooks.unload.add(() => queueMicrotask(afterBack))

@@ -40,6 +40,18 @@ it('grows page by page, and does not move on after a failure', async () => {
   expect([list.status.value, list.failures.value]).toEqual(['noMore', 0])
 })
 
+it('knows of no end, and of no empty list, while it starts again', async () => {
+  const { shop, list } = backend()
+  await list.reload()
+  expect([list.isEmpty.value, list.status.value]).toEqual([true, 'noMore'])
+  const release = shop.hold()
+  const loading = list.reload()
+  expect([list.isEmpty.value, list.status.value]).toEqual([false, 'loading'])
+  release()
+  await loading
+  expect(list.isEmpty.value).toBe(true)
+})
+
 it('drops the answer to an older question', async () => {
   const { shop, list } = backend(1, 2)
   const release = shop.hold()
@@ -173,6 +185,15 @@ it('does not let a late answer about one row undo a younger reading', async () =
   answer()
   await slow
   expect(list.rows.value).toEqual([1, 2])
+})
+
+it('may be out of date after a failed reading of one row', async () => {
+  const { list } = backend(1, 2)
+  await list.reload()
+  await expect(list.renewRow(1, () => Promise.reject(new Error('offline')))).rejects.toThrow()
+  expect([list.rows.value, list.failures.value]).toEqual([[1, 2], 1])
+  await list.renew()
+  expect(list.failures.value).toBe(0)
 })
 
 it('keeps what lies below the pages that it reads again', async () => {

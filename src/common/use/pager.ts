@@ -149,11 +149,7 @@ export function usePager<Row>(
       isLoaded.value = true
       failures.value = 0
     } catch (reason) {
-      if (mine === starts && reading > answered) {
-        failures.value++
-        // The reload failed: let the next scroll ask for page 1.
-        if (!page) isEnd.value = false
-      }
+      if (mine === starts && reading > answered) failures.value++
       throw reason
     }
   }
@@ -171,10 +167,11 @@ export function usePager<Row>(
   /** The most pages that any of those callers has asked for. */
   let depth = 0
 
-  /** Makes all pending responses stale. */
+  /** Makes all pending responses stale. Until the next one, nobody knows whether the list is empty or at its end. */
   function forget() {
     starts++
     page = 0
+    isLoaded.value = isEnd.value = false
     renewal = undefined
   }
 
@@ -237,7 +234,10 @@ export function usePager<Row>(
     async renewRow(key: unknown, readRow: () => Promise<Row | undefined>) {
       const mine = starts
       const reading = ++begun
-      const row = await readRow()
+      const row = await readRow().catch((reason: unknown) => {
+        if (mine === starts) failures.value++
+        throw reason
+      })
       if (mine !== starts || (reading < latest.reading && latest.ids.has(key))) return
       changes++
       rows.value = rows.value.flatMap((old) => (id(old) !== key ? [old] : row ? [row] : []))
@@ -246,6 +246,11 @@ export function usePager<Row>(
     leave() {
       forget()
       rows.value = rows.value.slice(0, SCREENFUL)
+    },
+    /** Before a `reload` with other parameters: the old rows must not pass for the new ones. */
+    clear() {
+      forget()
+      rows.value = []
     },
     /** Changes the loaded rows, after an action on one of them. */
     update(change: (rows: Row[]) => Row[]) {

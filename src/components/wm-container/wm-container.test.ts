@@ -87,3 +87,12 @@ it('reports the end of the list once for each page of it', () => {
   expect(scroll(1000, 2300)).toBe(2)
   expect(scroll(1600, 2300)).toBe(3)
 })
+
+it('ignores a scroll that is reported after the page has closed', () => {
+  const { host, area } = container()
+  const onError = vi.fn()
+  host.vm.$.appContext.config.errorHandler = onError
+  host.unmount()
+  area.dispatchEvent(new Event('scroll'))
+  expect(onError).not.toHaveBeenCalled()
+})

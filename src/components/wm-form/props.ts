@@ -25,8 +25,8 @@ export interface InputProps extends TypingRules {
   placeholder?: string
   readonly?: boolean
   multiline?: boolean
-  /** The keyboard; a number field picks its own. */
-  inputmode?: 'text' | 'numeric' | 'decimal' | 'tel' | 'email' | 'url'
+  /** The keyboard. A number field picks its own, so there is no 'decimal': without `decimals` it would let any text through. */
+  inputmode?: 'text' | 'numeric' | 'tel' | 'email' | 'url'
   password?: boolean
 }
 

@@ -6,9 +6,12 @@ import { afterTyping } from './typing'
 
 test.each([
   { text: '12.345', rules: { decimals: 2 }, kept: '12.34' },
-  { text: '-1.2.', rules: { decimals: 2 }, kept: '1.2' },
+  { text: '-1.2元', rules: { decimals: 2 }, kept: '1.2' },
+  { text: '1.2.34', before: '12.34', rules: { decimals: 2 }, kept: '12.34' },
   { text: '。５', rules: { decimals: 1 }, kept: '0.5' },
-  { text: '12.5', rules: { decimals: 0 }, kept: '125' },
+  { text: '1,280 元', rules: { decimals: 2 }, kept: '1280' },
+  { text: '１２.5', rules: { decimals: 0 }, kept: '12.' },
+  { text: '.5', rules: { decimals: 0 }, kept: '' },
   { text: 'aXYbc', before: 'abc', caret: 3, rules: { maxlength: 4 }, kept: 'aXbc' },
   { text: 'abcde', before: 'abcdef', rules: { maxlength: 3 }, kept: 'abcde' },
   { text: 'ab😀', rules: { maxlength: 3 }, kept: 'ab' },
@@ -27,6 +30,25 @@ test('a loaded value is left alone, and a composition is cut only when it ends',
   field.element.value = '牛肉面'
   await field.trigger('compositionend')
   expect(field.emitted('update:modelValue')).toEqual([['牛肉']])
+})
+
+test('a whole number drops what is typed behind its point', async () => {
+  const field = mount(WmInput, {
+    props: {
+      modelValue: '',
+      decimals: 0,
+      'onUpdate:modelValue': (text) => field.setProps({ modelValue: text }),
+    },
+  })
+  for (const key of '2.5') {
+    field.element.value += key
+    await field.trigger('input')
+    // A re-render for another reason must not take the point away.
+    await field.setProps({ placeholder: key })
+  }
+  expect([field.element.value, field.props('modelValue')]).toEqual(['2.', '2'])
+  await field.trigger('blur')
+  expect(field.element.value).toBe('2')
 })
 
 const options = [1, 2].map((value) => ({ label: `第${value}`, value }))

@@ -1,12 +1,21 @@
 import type { TypingRules } from './props'
 
+/** Chinese keyboards offer full-width digits and "。", some others only a comma as the point. */
+export const asciiNumber = (text: string) => text.normalize('NFKC').replace(/。|,$/g, '.')
+
+/** Nothing for a text with a second point. A whole number keeps the point, so that "2.5" becomes 2 and not 25. */
 function keepNumber(text: string, decimals: number) {
-  if (!decimals) return text.normalize('NFKC').replace(/\D/g, '')
-  // Chinese keyboards offer full-width digits and "。", some others only a comma as the point.
-  const plain = text.normalize('NFKC').replace(/。|,$/g, '.')
-  const [whole = '', fraction] = plain.replace(/[^\d.]/g, '').split('.')
-  return fraction === undefined ? whole : `${whole || '0'}.${fraction.slice(0, decimals)}`
+  const [whole = '', fraction, ...rest] = asciiNumber(text)
+    .replace(/[^\d.]/g, '')
+    .split('.')
+  if (rest.length) return undefined
+  if (fraction === undefined || (!whole && !decimals)) return whole
+  return `${whole || '0'}.${fraction.slice(0, decimals)}`
 }
+
+/** The value that a field's text stands for: a number goes out without a point at its end. */
+export const valueOf = (text: string, { decimals }: TypingRules) =>
+  decimals === undefined ? text : text.replace(/\.$/, '')
 
 /** Drops what was typed over the limit, in front of the caret, so that the end of the text survives. */
 function keepLength(text: string, caret: number, limit: number) {
@@ -21,8 +30,9 @@ export function afterTyping(
   { text, before, caret }: { text: string; before: string; caret: number },
   { maxlength, decimals, filter }: TypingRules,
 ) {
-  let kept = decimals === undefined ? text : keepNumber(text, decimals)
-  kept = filter?.(kept) ?? kept
+  const number = decimals === undefined ? text : keepNumber(text, decimals)
+  if (number === undefined) return before
+  const kept = filter?.(number) ?? number
   if (!maxlength) return kept
   // A loaded text over the limit may be shortened, but is never cut.
   return keepLength(kept, Math.max(caret + kept.length - text.length, 0), Math.max(maxlength, before.length))

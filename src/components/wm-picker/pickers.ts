@@ -9,6 +9,7 @@ import {
   numbersIn,
   type Position,
   seconds,
+  startWithin,
   timeText,
   type Wheel,
 } from './wheels'
@@ -106,7 +107,8 @@ interface DatePicking extends Picking<string> {
   max?: string
 }
 
-const startAt = ({ value }: DatePicking) => numbersIn(value || dayjs().format('YYYY-MM-DD HH:mm'))
+const startAt = ({ value, min, max }: DatePicking) =>
+  startWithin(value || dayjs().format('YYYY-MM-DD HH:mm'), min, max)
 
 /** "YYYY-MM-DD" */
 export const pickDay = (picking: DatePicking = {}) =>

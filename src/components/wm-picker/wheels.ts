@@ -45,8 +45,19 @@ const numbers = (from: number, to: number, unit: string): Choice[] =>
     text: twoDigits(from + step) + unit,
   }))
 
+const [FIRST, LAST] = ['1990-01-01', '2200-01-01']
+
+/** The numbers of a day, or of the nearest limit: 31 December would else become 31 December of the first year on offer. */
+export function startWithin(day: string, min = FIRST, max = LAST) {
+  const start = numbersIn(day)
+  const limitOf = (limit: number[]) => [...limit, ...start.slice(limit.length)]
+  const [first, last] = [limitOf(numbersIn(min)), limitOf(numbersIn(max))]
+  if (dateText(start) < dateText(first)) return first
+  return dateText(start) > dateText(last) ? last : start
+}
+
 /** Year, month and day, between two days or months (both included). */
-export function dateWheels(min = '1990-01-01', max = '2200-01-01'): Wheel[] {
+export function dateWheels(min = FIRST, max = LAST): Wheel[] {
   const [first, last] = [numbersIn(min), numbersIn(max)]
   /** A limit narrows a wheel only while the wheels to its left stand on that limit. */
   const limit = (day: number[], left: Position[]) =>

@@ -2,7 +2,7 @@ import { flushPromises, mount } from '@vue/test-utils'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { WmPicture, WmPictures } from '@/components'
 import { chooseImage } from '@/platform/media'
-import { notice } from '@/platform/notice'
+import { loading, notice } from '@/platform/notice'
 import { upload } from '@/platform/request'
 
 vi.mock('@/platform/media', { spy: true })
@@ -34,14 +34,14 @@ test('several pictures keep their order under one mask, and a failure keeps thos
   vi.mocked(chooseImage).mockResolvedValue(['blob:a', 'blob:b', 'blob:c'])
   const masks: unknown[] = []
   vi.mocked(upload).mockImplementation(async ({ filePath }) => {
-    masks.push(notice.value?.kind)
+    masks.push(Boolean(loading.value))
     if (filePath === 'blob:c') throw new Error('offline')
     return answer(filePath.replace('blob:', '/'))
   })
   const list = mount(WmPictures, { props: { to: 1, modelValue: ['/old'], max: 4, multiple: true } })
   await pick(list)
   expect(chooseImage).toHaveBeenLastCalledWith(expect.objectContaining({ count: 3 }))
-  expect(masks).toEqual(['loading', 'loading', 'loading'])
+  expect(masks).toEqual([true, true, true])
   expect(list.emitted('update:modelValue')).toEqual([[['/old', '/a', '/b']]])
   expect(notice.value?.title).toBe('请求失败')
 })

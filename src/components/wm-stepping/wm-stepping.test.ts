@@ -18,7 +18,7 @@ test.each([
   { typed: '1.5', sent: 1, shown: '1.' },
   { typed: '2.50', decimals: 2, sent: 2.5, shown: '2.50' },
   { typed: '2.555', decimals: 2, sent: 2.55, shown: '2.55' },
-  { typed: '1个', sent: 1, shown: '1' },
+  { typed: '１２个', sent: 12, shown: '12' },
   { typed: '', sent: 7, shown: '' },
   { typed: '份', sent: 7, shown: '' },
 ])('"$typed" typed is $sent', async ({ typed, decimals, sent, shown }) => {

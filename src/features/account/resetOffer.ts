@@ -13,5 +13,5 @@ export async function offerReset(setType: keyof typeof names) {
     content: `你的账户当前已经绑定手机号，可以通过短信验证码重置${names[setType]}，是否发送验证码到${phone}？`,
     confirmText: '发送',
   })
-  $navTo('/package/ucenter/setting/retrieve/index/index', { phone, setType })
+  $navTo('/package/ucenter/setting/retrieve/index/index', { phone, setType, send: 1 })
 }

@@ -19,7 +19,7 @@ export function useBankPickers() {
   })
 
   async function pickBank(code: Id = ''): Promise<Bank | undefined> {
-    const options = await banks.get()
+    const options = await banks.getForPicker()
     if (!options.length) return undefined
     const value = options.find((bank) => sameCode(bank.bank_code, code))
     return pickOption({ title: '选择银行', options, value, text: (bank) => bank.bank_name })
@@ -27,7 +27,7 @@ export function useBankPickers() {
 
   /** `name` is the province followed by the city. */
   async function pickCity(code: Id = '') {
-    const all = await provinces.get()
+    const all = await provinces.getForPicker()
     if (!all.length) return undefined
     const isChosen = (place: Place): boolean =>
       place.cities?.some(isChosen) ?? sameCode(place.area_code, code)

@@ -16,7 +16,7 @@ export function useRegionPicker() {
   }
 
   return async (codes: Id[]) => {
-    if (!(await provinces.get()).length) return undefined
+    if (!(await provinces.getForPicker()).length) return undefined
     return pickPath<Region>({
       title: '选择地区',
       depth: 3,

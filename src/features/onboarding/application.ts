@@ -5,7 +5,6 @@ import type { ApiResult } from '@/common/lib/http'
 import { useAction } from '@/common/use/action'
 import { wait } from '@/platform/clock'
 import { usePage } from '@/platform/page'
-import { holdTaps } from '@/platform/settling'
 import { usePageLoad } from '@/store/gate'
 
 /** What a page with an application shows: the form, or how the review stands. */
@@ -46,8 +45,6 @@ export function useApplication<Stored, Form>(rules: ApplicationRules<Stored, For
     const state = source.answer.value!
     state.form = rules.refill(state.stored)
     state.stage = 'form'
-    // The submit button takes the place of the one that was just tapped.
-    holdTaps()
   }
 
   const { run, isBusy } = useAction(rules.send, {

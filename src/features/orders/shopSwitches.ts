@@ -12,6 +12,7 @@ export function useShopSwitches() {
       show_table_number: Number(data.show_table_number),
       dish_ready_to_fastdone: Number(data.dish_ready_to_fastdone),
     }
+    return data
   }
 
   return { switches, readSwitches }

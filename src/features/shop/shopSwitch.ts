@@ -1,14 +1,30 @@
 import type { ShopSwitch } from '@/common/api/records/member'
 import { uCenterApi } from '@/common/api/ucenter'
+import { type Check, passes } from '@/common/checks'
 import { useAction } from '@/common/use/action'
 import { sameCode } from '@/common/values'
 
+const isOffline = (state: ShopSwitch) => sameCode(state.is_online, 0)
+
+const reviewCheck = (state: ShopSwitch): Check => [
+  isOffline(state) && sameCode(state.has_check, 1),
+  '有审核单在待审核，不能提交',
+]
+
 /** Puts the shop on the platform or takes it off, whichever its state calls for. */
 export function useShopSwitch(reload: () => unknown) {
-  const isOffline = (state: ShopSwitch) => sameCode(state.is_online, 0)
+  /** The request only toggles. If another phone has switched the shop since, it would undo that. */
+  async function toggle(shown: ShopSwitch) {
+    const state = await uCenterApi.switchShop()
+    const hasChanged = isOffline(state) !== isOffline(shown)
+    if (passes([[hasChanged, '店铺状态已变化，请确认后再操作'], reviewCheck(state)]))
+      return uCenterApi.set_switchShop()
+    void reload()
+    return Promise.reject()
+  }
 
-  return useAction<[state: ShopSwitch], unknown>(uCenterApi.set_switchShop, {
-    checks: (state) => [[isOffline(state) && sameCode(state.has_check, 1), '有审核单在待审核，不能提交']],
+  return useAction(toggle, {
+    checks: (state) => [reviewCheck(state)],
     ask: (state) =>
       isOffline(state) ? '是否上架店铺进行开店营业?' : '下架表示您不再开店，再次上架店铺需经审核!',
     toast: true,

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { storeApi } from '@/common/api/store'
-import { courierRules, keepRange } from './courier'
+import { courierRules } from './courier'
 
 test('a stored application goes back with its ids, and without its position and review', async () => {
   const send = vi.spyOn(storeApi, 'courierRigester').mockResolvedValue({ code: 200, msg: '', data: null })
@@ -17,8 +17,4 @@ test('a stored application goes back with its ids, and without its position and 
     courierRules.refill({ ...texts, id: 4, uid: 9, lat: 30, lng: 114, examine_status: 1, id_card }),
   )
   expect(send).toHaveBeenCalledWith({ ...texts, id: 4, uid: 9, id_card: { '0001': [71], '0011': [] } })
-})
-
-test('the range keeps one decimal', () => {
-  expect(['12.34', '1.2.3', '.5', 'a1'].map(keepRange)).toEqual(['12.3', '1.2', '.5', ''])
 })

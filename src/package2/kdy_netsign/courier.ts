@@ -13,9 +13,6 @@ const blank = () => ({
 /** `id` and `uid` come with a stored application, `lat` and `lng` with a newly chosen address. */
 type CourierForm = ReturnType<typeof blank> & Partial<Record<'id' | 'uid' | 'lat' | 'lng', Id>>
 
-/** Digits, with one decimal at most. */
-export const keepRange = (text: string) => /^\d*(\.?\d{0,1})/.exec(text)![0]
-
 export const courierRules: ApplicationRules<CourierApplication, CourierForm> = {
   read: async () => (await storeApi.courierInfo()).data,
   stage: stageOf,

@@ -33,8 +33,9 @@ export interface OrderDetailInfo {
   /** Above 0: paid through another shop's code; with 2 `external_shopname` names that shop. */
   is_external: number
   external_shopname: string
-  /** Table number. */
+  /** Table number, and how many guests sit there. */
   buycode: string
+  people_number?: number
   /** When it was ordered, written off, and is to be delivered or eaten. */
   addtime1: string
   addtime: string

@@ -33,7 +33,7 @@ function toDraft(form: RegistrationForm, industries: Industry[]) {
     occupationText: labelOf(occupations, form.legal_occupation),
     acctTypeText: form.reg_mer_type === COMPANY ? '公司账户' : '',
     shareholderCertTypeText: labelOf(certificateTypes, form.shareholderCertType),
-    industrySearchValue: industryName(industries, form.mccCode),
+    industrySearchValue: form.industryText || industryName(industries, form.mccCode),
   }
 }
 type Draft = ReturnType<typeof toDraft>
@@ -55,6 +55,7 @@ export function readDraft(scope: Scope): RegistrationForm | undefined {
     documents: pairDocuments(draft.pic_list, (code, index) => draft.params.pic_list[code]?.[index]),
     photos: listOf(draft.shopImglist),
     shop_address: draft.addressText,
+    industryText: draft.industrySearchValue,
   }
 }
 

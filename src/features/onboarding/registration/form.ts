@@ -9,6 +9,7 @@ import type { Check } from '@/common/checks'
 import type { Id } from '@/common/lib/http'
 import { safeJsonParse } from '@/common/json'
 import { listOf } from '@/common/values'
+import { branchChecks } from '../branch'
 import { slotsOf } from '../categories'
 import { byCode, captions, type Documents, idCardChecks, idsOf } from '../documents'
 import {
@@ -90,6 +91,8 @@ export const blankForm = () => ({
   ...blankBranchSearch(),
   ...slotsOf(),
   shop_address: '',
+  /** What has been typed or chosen in the field of the industry. */
+  industryText: '',
   documents: byCode(CODES, (): Documents[string] => []),
 })
 export type RegistrationForm = ReturnType<typeof blankForm>
@@ -139,6 +142,7 @@ export function checksOf(scope: Scope, form: RegistrationForm): Check[] {
     [!form.shop_name, '请输入商户营业名称'],
     [!form.bank_acct_name, '请输入开户人姓名'],
     [!form.bank_acct_no, '请输入开户行帐号'],
+    ...branchChecks(form),
     [!form.bank_no, '请输入开户行行号'],
     [!form.mccCode, '请选择行业类别'],
     ...idCardChecks(form.documents),

@@ -4,6 +4,7 @@ import { storeApi } from '@/common/api/store'
 import type { Check } from '@/common/checks'
 import type { Id } from '@/common/lib/http'
 import { type ApplicationRules, stageOf } from '../application'
+import { branchChecks } from '../branch'
 import { slotFields, slotsOf } from '../categories'
 import { documentsOf, idCardChecks, idsOf } from '../documents'
 import {
@@ -16,6 +17,7 @@ import {
   mobileChecks,
   nameChecks,
 } from '../fields'
+import { filedId } from '../filed'
 
 export type ShopKind = 'merchant' | 'further' | 'station'
 
@@ -65,6 +67,7 @@ export const checksOf = (kind: ShopKind, form: ShopForm): Check[] => [
   [kind !== 'station' && !form.shoptype, '请选择店铺类型'],
   ...idCardChecks(form.documents),
   [!form.shoplogo, '请上传店铺头像'],
+  ...branchChecks(form),
 ]
 
 export function bodyOf(kind: ShopKind, form: ShopForm) {
@@ -88,5 +91,8 @@ export const shopRules = (kind: ShopKind): ApplicationRules<ShopApplication, Sho
   blank: (application) => blankForm(firstCity(application)),
   refill: (application) => refilledForm(kind, application),
   checks: (form) => checksOf(kind, form),
-  send: (form) => storeApi.saveShop(bodyOf(kind, form)),
+  async send(form) {
+    form.id ||= (await filedId()) ?? ''
+    return storeApi.saveShop(bodyOf(kind, form))
+  },
 })

@@ -51,7 +51,10 @@ export function useCustomerActions(host: OrderHost) {
     addOrderTags: (order: ShownOrder) =>
       change(order, openPopup(CreateTags, { order, onUploadOrderData: () => host.refresh(order.id) })),
     remarkOrder: (order: ShownOrder) => change(order, openOrderRemark(order)),
-    additionalCharges: (order: ShownOrder) => change(order, openAdditionalCharges(order)),
+    additionalCharges(order: ShownOrder) {
+      closeMore(host, order)
+      return openAdditionalCharges(order)
+    },
     wmOrderStockingOpen: (order: ShownOrder) => change(order, openPopup(OrderStocking, { order })),
     openMoreList: (order: ShownOrder) => host.setFlags(order, { moreButtonShow: !order.moreButtonShow }),
   }

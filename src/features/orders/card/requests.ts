@@ -1,4 +1,5 @@
 import type { ShownOrder } from '@/common/api/records/order'
+import { renewIfRefused } from '@/common/failure'
 
 /** The backend's names for the steps of an order. */
 export type OrderStep = 'domake' | 'unmake' | 'send' | 'over' | 'shipping' | 'service'
@@ -56,9 +57,9 @@ export type CardActions = {
 
 /**
  * Builds the listener for the cards' `action` event. A card shows its old state until the order is reloaded, so a
- * repeat of the same request is ignored until then.
+ * repeat of the same request is ignored until then. `renew` reads an order again that another phone has changed.
  */
-export function answerCards(actions: CardActions) {
+export function answerCards(renew: (id: number) => unknown, actions: CardActions) {
   const running = new Set<string>()
   return async (order: ShownOrder, request: CardRequest) => {
     const [name, ...details] = request
@@ -67,7 +68,10 @@ export function answerCards(actions: CardActions) {
     if (running.has(key)) return
     running.add(key)
     try {
-      await method(order, ...details)
+      await renewIfRefused(
+        () => method(order, ...details),
+        () => renew(order.id),
+      )
     } finally {
       running.delete(key)
     }

@@ -41,16 +41,44 @@ export const openOrderRemark = ({ id, shop_desc }: OrderInfo) =>
     submit: ({ remark }) => perform(() => orderApi.setReservationDesc({ id, desc: remark }), { toast: true }),
   })
 
+type Seats = Partial<Pick<OrderInfo, 'people_number' | 'buycode'>>
+
+const seatsOf = ({ people_number, buycode }: Seats) => ({
+  number: String(people_number ?? ''),
+  desk: buycode ?? '',
+})
+
 /** Changes the guests and the table of a dine-in order. Empty fields are sent as they are. */
-export const openDineSetOrder = (order_id: Id, toast: string | true) =>
-  openForm({
+export function openDineSetOrder(order: Seats & { id: Id }, toast: string | true) {
+  const shown = seatsOf(order)
+
+  /** Both go out, so the order is read first: another phone may have changed the one that was not typed here. */
+  async function save({ number, desk }: typeof shown) {
+    const now = seatsOf((await orderApi.get(order.id)).data)
+    return orderApi.dineSetOrder({
+      order_id: order.id,
+      number: (number === shown.number && now.number) || number,
+      desk: desk === shown.desk ? now.desk : desk,
+    })
+  }
+
+  return openForm({
     title: '修改堂食订单',
     fields: [
-      { key: 'number', placeholder: '用餐人数', decimals: 0, filter: (text) => text.replace(/^0+/, '') },
-      { key: 'desk', placeholder: '桌号' },
+      {
+        key: 'number',
+        value: shown.number,
+        placeholder: '用餐人数',
+        decimals: 0,
+        filter: (text) => text.replace(/^0+/, ''),
+        // Not every record tells them, and an empty field would take them away.
+        required: shown.number ? undefined : '请输入用餐人数',
+      },
+      { key: 'desk', value: shown.desk, placeholder: '桌号' },
     ],
-    submit: (texts) => perform(() => orderApi.dineSetOrder({ order_id, ...texts }), { toast }),
+    submit: (texts) => perform(() => save(texts), { toast }),
   })
+}
 
 export const openAdditionalCharges = ({ id }: OrderInfo) =>
   openForm({

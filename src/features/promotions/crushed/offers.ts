@@ -68,6 +68,14 @@ export const candidateOf = ({ fields }: Offer, coupon: CrushedCoupon): Candidate
   is_check: false,
 })
 
+/** The fresh rows. Ticked coupons that come back unchanged keep what has been typed and chosen. */
+export function keepTicked(offer: Offer, fresh: Candidate[], edited: Candidate[]) {
+  const withoutInput = (row: Candidate) =>
+    JSON.stringify({ ...candidateOf(offer, row), new_member_limit: 0, is_new_member: 0, is_top: 0 })
+  const kept = new Map(ticked(edited).map((row) => [withoutInput(row), row]))
+  return fresh.map((row) => kept.get(withoutInput(row)) ?? row)
+}
+
 export const priceCheck = (price: string, max: Figure | null): Check => [
   isFilled(max) && Number(price) > Number(max),
   `不能大于原实付金额${max}`,

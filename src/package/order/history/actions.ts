@@ -1,5 +1,7 @@
 import { activityApi } from '@/common/api/activity'
 import { orderApi } from '@/common/api/order'
+import type { OrderInfo } from '@/common/api/records/order'
+import { renewIfRefused } from '@/common/failure'
 import type { ApiResult } from '@/common/lib/http'
 import { $showModal } from '@/common/page'
 import { perform } from '@/common/use/perform'
@@ -25,7 +27,8 @@ export function historyActions(reload: () => unknown) {
     await reload()
   }
 
-  return async (orderid: number, request: HistoryRequest) => {
+  async function answer(order: OrderInfo, request: HistoryRequest) {
+    const orderid = order.id
     switch (request.name) {
       case 'step':
         return deal(stepQuestions[request.step], () => orderApi.handle({ orderid, dostring: request.step }))
@@ -36,11 +39,13 @@ export function historyActions(reload: () => unknown) {
       case 'print':
         return printOrder(orderid, undefined, true)
       case 'dineSetOrder':
-        return openDineSetOrder(orderid, '修改成功')
+        return openDineSetOrder(order, '修改成功')
       case 'backHX':
         await perform(() => activityApi.cancelCoupon(orderid), { toast: true })
         await wait(1000)
         return reload()
     }
   }
+
+  return (order: OrderInfo, request: HistoryRequest) => renewIfRefused(() => answer(order, request), reload)
 }

@@ -1,13 +1,14 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { cartApi } from '@/common/api/cart'
-import type { MenuGoods } from '@/common/api/records/menu'
-import { firstChoice } from '@/features/goods/options'
+import type { CartLine, MenuGoods } from '@/common/api/records/menu'
+import { firstChoice, optionNames } from '@/features/goods/options'
 import { useCart } from './cart'
 
 const ok = { code: 200, msg: '', data: null }
-const tea = firstChoice({ id: 12, typeid: 1, cost: '9.90', have_det: 0 } as MenuGoods)
+const tea = firstChoice({ id: 12, name: '茶', typeid: 1, cost: '9.90', have_det: 0 } as MenuGoods)
 const pot = firstChoice({
   id: 5,
+  name: '粥',
   typeid: '1',
   cost: '1.00',
   have_det: 1,
@@ -40,10 +41,24 @@ it('stays as it was when the backend refuses a step', async () => {
   expect([cart.count.value, cart.total.value]).toEqual([1, '9.90'])
 })
 
-it('lets an order wait for a dish that is still on its way', async () => {
+const teaLine = { name: '茶', img: '', cost: '9.90', count: '1', have_det: 0 }
+const potLine = { name: '粥', img: '', cost: '28.10', count: 1, have_det: 1, gg: [{ attrname: '小锅' }] }
+
+it.each<[string, CartLine[] | undefined, string]>([
+  ['the same, also a dish that was still on its way', [potLine, teaLine], 'true 茶 粥小锅'],
+  ['more', [{ ...teaLine, count: 2 }, potLine], 'false 茶 茶 粥小锅'],
+  ["another guest's", [{ ...teaLine, name: '汤' }], 'false 汤'],
+  ['nothing', undefined, 'false '],
+])('is ordered only as shown: the backend holds %s', async (_case, list, outcome) => {
   const cart = useCart(() => 7)
   vi.mocked(cartApi.create).mockReturnValue(new Promise((resolve) => setTimeout(resolve, 20, ok)))
   void cart.add(tea)
-  await cart.settled()
-  expect(cart.count.value).toBe(1)
+  void cart.add(pot)
+  vi.spyOn(cartApi, 'init').mockResolvedValue({ ...ok, data: { list, sum: '' } })
+  const isAsShown = await cart.isAsShown([tea.goods, pot.goods])
+  const units = cart.entries.value.flatMap(({ choice, count }) =>
+    Array<string>(count).fill(choice.goods.name + optionNames(choice)),
+  )
+  expect(`${isAsShown} ${units.join(' ')}`).toBe(outcome)
+  expect(await cart.isAsShown([])).toBe(true)
 })

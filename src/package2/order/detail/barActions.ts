@@ -2,7 +2,7 @@ import { activityApi } from '@/common/api/activity'
 import { orderApi } from '@/common/api/order'
 import type { OrderDetailInfo } from '@/common/api/records/orderDetail'
 import type { ApiResult } from '@/common/lib/http'
-import { $showModal, $toast } from '@/common/page'
+import { $showModal } from '@/common/page'
 import { perform } from '@/common/use/perform'
 import { ifKnown, sameCode } from '@/common/values'
 import { openForm } from '@/components'
@@ -24,7 +24,7 @@ const refundQuestion = (info: OrderDetailInfo, start: string) =>
   isSubOrder(info) ? wholePurchaseText(refundWord(info)) : `${start}${refundWord(info)}？`
 
 /** What the buttons of the bottom bar do. Each action lasts until the page shows its result, or has closed. */
-export function useBarActions({ id, page, readOrder, initData }: OrderDetail) {
+export function useBarActions({ id, page, readBefore, initData }: OrderDetail) {
   const { handleok } = useDispatch({ refresh: initData }, { isDetail: true })
 
   async function leave(delay: number) {
@@ -32,15 +32,10 @@ export function useBarActions({ id, page, readOrder, initData }: OrderDetail) {
     backFrom(page, 0)
   }
 
-  /** Decides on the order as it is now: it may have been paid, or taken on by another phone. */
   async function handleConfirm(shown: Detail, step: OrderStep, { text, asksDestination = false }: BarButton) {
-    const info = await readOrder()
-    if (page.closed) return
-    const detail = { ...shown, info }
-    if (!barOf(detail).some((button) => button.text === text)) {
-      $toast('订单状态已变化')
-      return initData()
-    }
+    const detail = await readBefore(shown, (now) => barOf(now).some((button) => button.text === text))
+    if (!detail) return
+    const { info } = detail
     const order = { ...info, id, designated_name_status: info.designated_info?.designated_name_status }
     await takeStep(order, step, {
       asksDestination,

@@ -1,15 +1,18 @@
 import { ref } from 'vue'
-import { ignoreFailure } from '@/common/failure'
+import { ignoreFailure, renewIfRefused } from '@/common/failure'
 
-/** Runs one of several actions at a time. `busy` names the running one, for its button's spinner. */
-export function useBusy() {
+/**
+ * Runs one of several actions at a time. `busy` names the running one, for its button's spinner. `renew` reads the
+ * order again after a refusal.
+ */
+export function useBusy(renew?: () => unknown) {
   const busy = ref<string>()
 
   async function run(name: string, action: () => unknown) {
     if (busy.value) return
     busy.value = name
     try {
-      await action()
+      await renewIfRefused(action, renew)
     } catch (reason) {
       ignoreFailure(reason)
     } finally {

@@ -17,6 +17,9 @@ export function moneyOf(row: CollectionRow, money = row.money) {
   return isRateRow(row) ? '0' : '0.00'
 }
 
+export const isChanged = (row: CollectionRow, typed?: string) =>
+  typed !== undefined && Number(typed) !== Number(moneyOf(row))
+
 /** Every row is sent, the hidden ones too, with what is typed in it or else what was loaded. */
 export const adjustOf = ({ receive }: OrderDetailInfo, typed: Amounts) =>
   JSON.stringify(

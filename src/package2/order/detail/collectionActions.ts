@@ -15,29 +15,37 @@ import {
   collectionLink,
   type CollectionWay,
   exceedsLimit,
+  isChanged,
+  shownRows,
   voucherOf,
+  waysOf,
 } from './collection'
 import { asksFirst, type Detail } from './detail'
 import { type OrderDetail, TOAST_TIME } from './load'
 import CollectionPopup from './parts/CollectionPopup.vue'
 
 /** The work at the till: discounts, vouchers and payment. */
-export function useCollection({ id, page, info, initData }: OrderDetail) {
+export function useCollection({ id, page, info, readOrder, readBefore, initData }: OrderDetail) {
   /** Typed and not yet saved. It is kept apart from the order, so that a reload does not wipe it out. */
   const typed = reactive<Amounts>({})
 
-  /** Takes saved values into the order: if the reload fails, the next adjustment must not send the old ones. */
+  /** Takes saved values into the order, so that they stay on the screen if the reload fails. */
   function keep(saved: Amounts) {
     const receive = info.value?.receive?.map((row) => ({ ...row, money: saved[row.id] ?? row.money }))
     info.value &&= { ...info.value, receive }
     for (const rowId of Object.keys(saved)) delete typed[Number(rowId)]
   }
 
-  async function calculatePrice(detail: Detail, row: CollectionRow) {
+  /** All rows go out, so the order is read first: another phone may have changed those that were not typed here. */
+  async function adjust(rows: Amounts) {
+    const { data } = await readOrder()
+    return orderApi.orderCostAdjust({ orderid: id, adjust: adjustOf(data, rows) })
+  }
+
+  async function calculatePrice(row: CollectionRow) {
     const sent = { ...typed }
-    const adjust = adjustOf(detail.info, sent)
     try {
-      await perform(() => orderApi.orderCostAdjust({ orderid: id, adjust }), { toast: true })
+      await perform(() => adjust(sent), { toast: true })
     } catch (reason) {
       delete typed[row.id]
       throw reason
@@ -68,7 +76,11 @@ export function useCollection({ id, page, info, initData }: OrderDetail) {
     if (isPaid) void showModal({ content: '订单支付成功' })
   }
 
-  async function collect(detail: Detail, way: CollectionWay) {
+  async function collect(shown: Detail, way: CollectionWay) {
+    const unsaved = shownRows(shown.info).find((row) => isChanged(row, typed[row.id]))
+    if (unsaved) return $toast(`请先确定“${unsaved.customize_name}”`)
+    const detail = await readBefore(shown, (now) => waysOf(now).includes(way))
+    if (!detail) return
     if (exceedsLimit(detail, way)) return $toast('超过最大可优惠金额')
     if (way === 'close') await perform(() => orderApi.orderBill(id), { toast: true })
     else if (way === 'offline') await showCode(detail.info.offline_code)

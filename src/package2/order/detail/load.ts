@@ -2,6 +2,8 @@ import { computed, shallowRef } from 'vue'
 import { orderApi } from '@/common/api/order'
 import type { OrderDetailInfo } from '@/common/api/records/orderDetail'
 import { storeApi } from '@/common/api/store'
+import { $toast } from '@/common/page'
+import { perform } from '@/common/use/perform'
 import { sameCode } from '@/common/values'
 import { emitEvent } from '@/platform/events'
 import { onShow, usePage } from '@/platform/page'
@@ -24,16 +26,17 @@ export function useOrderDetail() {
   /** Reads the order alone. A response that has been overtaken by a newer one is not shown. */
   async function readOrder() {
     const mine = ++sent
-    const { data } = await orderApi.get(id, shopQuery.is_rider)
+    const answer = await orderApi.get(id, shopQuery.is_rider)
     if (mine > shown) {
       shown = mine
-      info.value = data
+      info.value = answer.data
     }
-    return data
+    return answer
   }
 
   async function readOrderAndRefund() {
-    return hasRefundRequest(await readOrder()) ? (await orderApi.refundInfo(id)).data : undefined
+    const { data } = await readOrder()
+    return hasRefundRequest(data) ? (await orderApi.refundInfo(id)).data : undefined
   }
 
   const source = usePageLoad(
@@ -64,10 +67,24 @@ export function useOrderDetail() {
   async function initData() {
     if (!page.closed) await source.load()
   }
+
+  /**
+   * The order as it is now, before a step that was chosen on an older state: it may have been paid, or taken on by
+   * another phone. Nothing if it no longer allows the step.
+   */
+  async function readBefore(shown: Detail, allowsStep: (detail: Detail) => boolean) {
+    const { data } = await perform(readOrder)
+    const now = { ...shown, info: data }
+    if (page.closed) return undefined
+    if (allowsStep(now)) return now
+    $toast('订单状态已变化')
+    await initData()
+  }
+
   // On every show, so that pushes reach this page again once a sub-order's page above it has closed.
   onShow(() => emitEvent('refreshOrderDetail', initData))
 
-  return { id, page, source, info, detail, readOrder, initData }
+  return { id, page, source, info, detail, readOrder, readBefore, initData }
 }
 
 export type OrderDetail = ReturnType<typeof useOrderDetail>

@@ -9,7 +9,7 @@ import { answerCards } from '@/features/orders/card/requests'
 export function useSearchActions(host: OrderHost) {
   const { actions, isCompleting } = useCardActions(host)
 
-  const answerCard = answerCards({
+  const answerCard = answerCards(host.refresh, {
     ...actions,
     // An express order also gets the couriers' prices here.
     handleok: (order) => actions.handleok(order, false),

@@ -2,15 +2,20 @@ import { reactive } from 'vue'
 import type { StoredRegistration } from '@/common/api/records/onboarding'
 import { storeApi } from '@/common/api/store'
 import { useAction } from '@/common/use/action'
-import { sameCode } from '@/common/values'
+import { copyOf, keepChanges, sameCode } from '@/common/values'
 import { type Stage, stageOf } from '@/features/onboarding/application'
 import { readDraft, removeDraft, saveDraft } from '@/features/onboarding/registration/draft'
-import { bodyOf, checksOf, formOf, SUBMITTED } from '@/features/onboarding/registration/form'
+import {
+  bodyOf,
+  checksOf,
+  formOf,
+  type RegistrationForm,
+  SUBMITTED,
+} from '@/features/onboarding/registration/form'
 import { useIndustries } from '@/features/onboarding/registration/industries'
 import { readRegistration } from '@/features/onboarding/registration/owner'
 import { showModal } from '@/platform/dialog'
 import { stopPullDownRefresh } from '@/platform/page'
-import { holdTaps } from '@/platform/settling'
 import { usePageLoad } from '@/store/gate'
 
 /** An approved registration opens as a form, ready for changes. */
@@ -19,21 +24,31 @@ function openingStage(stored: StoredRegistration): Exclude<Stage, 'approved'> {
   return stage === 'approved' ? 'form' : stage
 }
 
+interface State {
+  stored: StoredRegistration
+  form: RegistrationForm
+  stage: Exclude<Stage, 'approved'>
+}
+
 /** The current shop's registration: the stored record, with the member's draft laid over it. */
 export function useRegistration() {
   const industries = useIndustries()
   /** The form as it was loaded or last saved as a draft. */
   let keptForm = ''
 
-  const page = usePageLoad(async () => {
+  const page = usePageLoad(read)
+  const state = () => page.answer.value!
+
+  async function read(): Promise<State | undefined> {
     void industries.get()
+    const before = copyOf(page.answer.value)
     const stored = await readRegistration()
     if (!stored) return undefined
     const form = readDraft('current') ?? formOf(stored)
     keptForm = JSON.stringify(form)
-    return reactive({ stored, form, stage: openingStage(stored) })
-  })
-  const state = () => page.answer.value!
+    const record = reactive({ stored, form, stage: openingStage(stored) })
+    return before ? keepChanges(record, before, state()) : record
+  }
 
   async function refresh() {
     const form = page.answer.value?.form
@@ -45,16 +60,16 @@ export function useRegistration() {
 
   function showForm() {
     state().stage = 'form'
-    // The form's buttons take the place of the one that was just tapped.
-    holdTaps()
   }
 
   function save() {
     if (saveDraft('current', state().form, industries.entries.value)) keptForm = JSON.stringify(state().form)
   }
 
-  function send() {
+  async function send() {
     const { form, stored } = state()
+    // The answer to an earlier try may have been lost, and a second new registration would be for a further shop.
+    if (sameCode(stored.examine_status, -1)) Object.assign(stored, await readRegistration())
     return storeApi.newRegister(bodyOf('current', form, !sameCode(stored.examine_status, -1)))
   }
 

@@ -3,7 +3,7 @@ import { orderApi } from '@/common/api/order'
 import type { OrderInfo, OrderList } from '@/common/api/records/order'
 import { blankOrder } from '~demo/domains/orders/blank'
 import { unpaidOf } from './batch'
-import { useBoard } from './board'
+import { type Board, useBoard } from './board'
 import { boardOrders, untilNextDeadline } from './rows'
 
 const order = (id: number, more: Partial<OrderInfo> = {}): OrderInfo => ({ ...blankOrder, id, ...more })
@@ -43,13 +43,32 @@ it('keeps ticks, open menus and unchanged records when orders are read again', a
   expect(board.list.value.rows).toMatchObject([{ id: 1, overOrderCheck: false }])
 })
 
-it('replaces the card of an order, or drops it when the order has left the tab', async () => {
-  const shop = serve([order(1)], [order(2)])
+it.each<[string, (board: Board) => unknown]>([
+  ['sorting', ({ filterId }) => (filterId.value = 1)],
+  ['sub-tab or time', ({ is_send }) => (is_send.value = { type: 1, time: '' })],
+])('does not show the former orders under another %s', async (_, choose) => {
+  const shop = serve([order(1)])
   const board = useBoard()
   await board.initOrder()
-  Object.assign(shop, { orders: [], reservations: [order(2, { status: 1 })] })
-  await Promise.all([1, 2].map(board.getOrderItemInfo))
-  expect(board.list.value.rows).toMatchObject([{ id: 2, status: 1, variant: 'reservation' }])
+  choose(board)
+  const loading = board.initOrder()
+  expect(board.list.value).toMatchObject({ rows: [], isEmpty: false })
+  await loading
+  expect(board.list.value.rows).toHaveLength(1)
+  expect(shop.asked).toEqual([1, 1])
+})
+
+it('replaces the card of an order in its place, or drops it when the order has left the tab', async () => {
+  const shop = serve([order(1)], [order(2), order(3)])
+  const board = useBoard()
+  await board.initOrder()
+  // Read by itself, a reservation may stand among the ordinary orders.
+  Object.assign(shop, { orders: [order(2, { status: 1 })], reservations: [order(3, { status: 1 })] })
+  await Promise.all([1, 2, 3].map(board.getOrderItemInfo))
+  expect(board.list.value.rows).toMatchObject([
+    { id: 2, status: 1, variant: 'reservation' },
+    { id: 3, status: 1, variant: 'reservation' },
+  ])
 })
 
 it('collects reservations over the pages, with those that are folded away apart', async () => {

@@ -4,6 +4,7 @@ import type { OrderFlags, OrderList, OrderTabId } from '@/common/api/records/ord
 import { useLatestAnswer } from '@/common/use/latestAnswer'
 import { usePager } from '@/common/use/pager'
 import { seconds } from '@/platform/clock'
+import { cancelPendingToast } from '@/platform/notice'
 import { type BoardOrder, boardOrders, hasTurnedLate, isOverdue, keepFlags, untilNextDeadline } from './rows'
 import { tabs } from './tabs'
 import { useVisibleRefresh } from './visibleRefresh'
@@ -60,6 +61,10 @@ export function useBoard(alongside = () => {}) {
   const list = computed(() => lists[current.value]!)
   // Trim the list of the tab that is left: rendering all of it on return would take a slow phone seconds.
   watch(current, (_, left) => lists[left]!.leave())
+  /** Orders of a former choice must not stand under the next one. */
+  const clear = () => lists.forEach((list) => list.clear())
+  // Synchronous, since the reload follows at once.
+  watch([filterId, is_send], clear, { flush: 'sync' })
 
   /** Reservations are drawn above all other orders, whichever page they came with. */
   const hasRestOnTop = () =>
@@ -77,12 +82,21 @@ export function useBoard(alongside = () => {}) {
   const initOrder = () => list.value.reload()
 
   /** Reloads one order after an action. Its card is replaced, or removed if the order has left the tab. */
-  function getOrderItemInfo(id: number) {
+  async function getOrderItemInfo(id: number) {
     const asked = tab.value
-    return list.value.renewRow(id, async () => {
-      const { data } = await ask(asked, 1, id)
-      return boardOrders(data, asked, seconds())[0]
-    })
+    const { renewRow, rows } = list.value
+    try {
+      await renewRow(id, async () => {
+        const { data } = await ask(asked, 1, id)
+        const [order] = boardOrders(data, asked, seconds())
+        // A reservation read by itself may come as an ordinary order: the card keeps its kind, and so its place.
+        return order && { ...order, variant: rows.find((row) => row.id === id)?.variant ?? order.variant }
+      })
+    } catch (reason) {
+      // The board says itself that it is out of date. The message that the action has succeeded stays.
+      cancelPendingToast()
+      throw reason
+    }
   }
 
   /** Only new orders have deadlines. */
@@ -111,6 +125,7 @@ export function useBoard(alongside = () => {}) {
     answer,
     tab,
     list,
+    clear,
     initOrder,
     refresh,
     onScroll,

@@ -1,4 +1,4 @@
-import { computed, reactive, ref } from 'vue'
+import { computed, reactive, ref, watch } from 'vue'
 import { orderApi } from '@/common/api/order'
 import type { RiderOrderList } from '@/common/api/records/order'
 import { ignoreFailure } from '@/common/failure'
@@ -33,7 +33,10 @@ export function useRiderBoard(isOnTop: () => boolean) {
   const current = ref(0)
   const filterId = ref<number | ''>('')
   const { answer, keep } = useLatestAnswer<RiderOrderList>()
-  const address = useRiderAddress(() => list.value.reload())
+  const address = useRiderAddress(() => {
+    clear()
+    return list.value.reload()
+  })
   const { riderAddress } = address
 
   async function ask(type: number, page: number) {
@@ -49,6 +52,9 @@ export function useRiderBoard(isOnTop: () => boolean) {
     reactive(usePager((page) => ask(key, page), { id: (card) => ordersOf(card)[0]?.id, followsEnd })),
   )
   const list = computed(() => lists[current.value]!)
+  /** Orders of the former place, sorting or filter must not stand under the new one. */
+  const clear = () => lists.forEach((list) => list.clear())
+  watch(filterId, clear, { flush: 'sync' })
 
   /** Ids of orders, so that ticks outlive a fresh reading of the list. */
   const ticked = ref(new Set<number>())
@@ -80,7 +86,10 @@ export function useRiderBoard(isOnTop: () => boolean) {
   /** Some orders have changed: the list stays where it is under the finger. */
   async function renewQuietly(renew: () => Promise<void>) {
     // Back from the filter page with another filter: the pages at hand no longer apply.
-    if (filterKey() !== lastRiderFilterKey) return initOrder().catch(ignoreFailure)
+    if (filterKey() !== lastRiderFilterKey) {
+      clear()
+      return initOrder().catch(ignoreFailure)
+    }
     await settle().catch(ignoreFailure)
     if (riderAddress.value) await renew().catch(ignoreFailure)
   }

@@ -33,7 +33,9 @@ export function useCentre() {
   let hasAskedForReferral = false
 
   async function readShop() {
-    shopInfo.value = (await storeApi.info()).data
+    const answer = await storeApi.info()
+    shopInfo.value = answer.data
+    return answer
   }
 
   async function readShopState() {
@@ -41,12 +43,16 @@ export function useCentre() {
     if (sameCode(shopState.value.is_online, 1)) readShop().catch(ignoreFailure)
   }
 
-  async function load() {
-    const { invitecode } = launchOptions().query
-    if (invitecode) await uCenterApi.getShopLobby({ invite: invitecode }).catch(ignoreFailure)
+  async function readRecord() {
     await readMember()
     useSystem().setPass(info.value.is_pass)
     useSystem().followShop(info.value.shopid)
+  }
+
+  async function load() {
+    const { invitecode } = launchOptions().query
+    if (invitecode) await uCenterApi.getShopLobby({ invite: invitecode }).catch(ignoreFailure)
+    await readRecord()
     if (!sameCode(info.value.is_relation, 1) && !hasAskedForReferral)
       hasAskedForReferral = inviteShow.value = true
     await uCenterApi.viewNotice().catch(showNotice)
@@ -55,10 +61,12 @@ export function useCentre() {
 
   const source = usePageLoad(load, { on: 'call' })
   let isStale = false
+  /** The shop is under review, or has not been approved. */
+  const isWaiting = () => !sameCode(info.value.is_pass, 1) || sameCode(shopState.value?.has_check, 1)
 
   onShow(() => {
     if (!source.isLoaded.value) whenSignInSettled(source.load)
-    else if (isStale) Promise.all([readMember(), readShopState()]).catch(ignoreFailure)
+    else if (isStale || isWaiting()) Promise.all([readRecord(), readShopState()]).catch(ignoreFailure)
     isStale = false
   })
 
@@ -68,6 +76,7 @@ export function useCentre() {
     shopState,
     shopInfo,
     inviteShow,
+    readShop,
     /** Loads everything again; true when that has worked. */
     initData: () => source.load().then(() => !source.hasFailed.value),
     /** Takes over a change that the backend has confirmed. */

@@ -1,4 +1,4 @@
-import { reactive } from 'vue'
+import { computed, reactive, shallowRef } from 'vue'
 import { clerkApi, type ClerkRights } from '@/common/api/clerk'
 import { ignoreFailure } from '@/common/failure'
 import type { Id } from '@/common/lib/http'
@@ -31,41 +31,33 @@ const readRights = (record: Partial<ClerkRights>) =>
 
 /** The rights of one clerk or sub-account. Each change is saved at once, with the whole set. */
 export function useClerkRights(clerk: Id) {
-  const rights = reactive(readRights({}))
-  const busy = reactive(new Set<Right>())
-  /** Saves ran side by side: the backend keeps whichever came last, even with a change that failed before. */
-  let hasOverlap = false
+  const stored = shallowRef(readRights({}))
+  /** What the taps that are still being saved change, by the right that was tapped. */
+  const changes = reactive(new Map<Right, Partial<Rights>>())
+  const rights = computed<Rights>(() => Object.assign({}, stored.value, ...changes.values()))
+  let lastSave = Promise.resolve()
 
   async function load() {
-    Object.assign(rights, readRights((await clerkApi.clerkAuthority(clerk)).data))
+    stored.value = readRights((await clerkApi.clerkAuthority(clerk)).data)
+  }
+
+  /** Another phone may have changed other rights since, so the set is read before it is sent. */
+  async function save(change: Partial<Rights>) {
+    await load()
+    const next = { ...stored.value, ...change }
+    await clerkApi.clerkAuthorityChange({ clerk, ...next })
+    stored.value = next
   }
 
   async function toggle(right: Right) {
-    if (busy.has(right)) return
-    const before = { ...rights }
-    const changed: Right[] = right === 'manage' ? ['manage', 'goods'] : [right]
-    for (const one of changed) rights[one] = before[right] === GRANTED ? REFUSED : GRANTED
-    hasOverlap ||= busy.size > 0
-    busy.add(right)
-    try {
-      await clerkApi.clerkAuthorityChange({ clerk, ...rights })
-    } catch (failure) {
-      for (const one of changed) rights[one] = before[one]
-      ignoreFailure(failure)
-    } finally {
-      busy.delete(right)
-    }
-    if (hasOverlap && !busy.size) await catchUp().catch(ignoreFailure)
+    if (changes.has(right)) return
+    const value = rights.value[right] === GRANTED ? REFUSED : GRANTED
+    const change = right === 'manage' ? { manage: value, goods: value } : { [right]: value }
+    changes.set(right, change)
+    // One after another: each save needs the set that the one before has left.
+    lastSave = lastSave.then(() => save(change)).catch(ignoreFailure)
+    await lastSave.finally(() => changes.delete(right))
   }
 
-  async function catchUp() {
-    const shown = JSON.stringify(rights)
-    const { data } = await clerkApi.clerkAuthority(clerk)
-    // After a further tap this response is stale; that save ends with a read of its own.
-    if (busy.size || shown !== JSON.stringify(rights)) return
-    hasOverlap = false
-    Object.assign(rights, readRights(data))
-  }
-
-  return { rights, busy, load, toggle }
+  return { rights, busy: changes, load, toggle }
 }

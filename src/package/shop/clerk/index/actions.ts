@@ -26,13 +26,13 @@ export function useStaffActions({
   const decide = (apply_status: number) =>
     useAction(({ uid }: ClerkRow) => clerkApi.shopkeeper({ uid, shop_id: shopId(), apply_status }), {
       perRow: true,
-      then: reload,
+      renew: reload,
     }).run
 
   const setService = (operation: 1 | 2) =>
     useAction(({ uid }: ClerkRow) => clerkApi.clerkStopService({ uid, operation }), {
       perRow: true,
-      then: reload,
+      renew: reload,
     }).run
 
   async function handOver({ uid }: ClerkRow) {
@@ -52,14 +52,14 @@ export function useStaffActions({
       ask: '确定开除该店员？',
       toast: '开除申请已提交',
       perRow: true,
-      then: reload,
+      renew: reload,
     }).run,
     handOver: (row) => handOver(row).catch(ignoreFailure),
     edit: async (row) => (await openSubAccountForm(row)) && reload(),
     remove: useAction(({ uid }: ClerkRow) => clerkApi.accountDel(uid), {
       toast: true,
       perRow: true,
-      then: reload,
+      renew: reload,
     }).run,
   }
 }

@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest'
-import type { GoodsInfo } from '@/common/api/records/goods'
+import type { GoodsInfo, SpecRow } from '@/common/api/records/goods'
 import { firstError } from '@/common/checks'
 import { newSiteGroup } from '@/features/stages/content'
 import { bodyOf, checksOf, formOf, type GoodsForm, newGoods } from './form'
@@ -64,6 +64,20 @@ function fromTemplate(kind: GroupKind) {
   return { groups: [group] }
 }
 
+/** A group whose next row has been typed, but not taken over. */
+const withLine = (line: Partial<SpecRow>, name = '份量') => {
+  const group = { ...newGroup(REQUIRED), id: 11, name }
+  return { groups: [{ ...group, line: { ...group.line, ...line } }] }
+}
+
+it('a complete new row is saved without its 确认', () => {
+  const form = { ...formOf(loaded()), ...withLine({ attrname: '小锅', price: '38', weight: '500' }) }
+  const child = [{ attrname: '小锅', price: 38, count: 1000, attrids: 11, weight: '500' }]
+  expect(JSON.parse(bodyOf(form).product_attr as string)).toEqual([
+    { name: '份量', id: 11, is_required: 1, child },
+  ])
+})
+
 const loadedWithPrice = (price: 0 | null | '') => ({
   product_attr: [{ id: 11, name: '份量', is_required: 1, child: [{ ...row, price }] }],
 })
@@ -84,6 +98,10 @@ it.each<[string | undefined, Partial<GoodsInfo>, Partial<GoodsForm>?]>([
   ['规格名称不能空!', {}, { groups: [{ ...newGroup(REQUIRED), child: [{ ...row, attrname: '' }] }] }],
   ['请输入价格！', {}, fromTemplate(REQUIRED)],
   [undefined, {}, fromTemplate(OPTIONAL)],
+  ['份量：请输入价格！', {}, withLine({ attrname: '小锅' })],
+  ['份量：请输入价格！', {}, withLine({ count: 50 })],
+  ['规格：请选择规格类型！', {}, withLine({ attrname: '小锅', price: '38' }, '')],
+  [undefined, {}, withLine({})],
   [undefined, loadedWithPrice(0)],
   [undefined, loadedWithPrice(null)],
   [undefined, loadedWithPrice('')],

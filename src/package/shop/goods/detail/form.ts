@@ -4,7 +4,7 @@ import type { Check } from '@/common/checks'
 import type { Id } from '@/common/lib/http'
 import { isFilled, isYes, listOf, sameCode } from '@/common/values'
 import { contentChecks, contentOf, serialiseContent } from '@/features/stages/content'
-import { awaitsPrice, draftGroup, type DraftGroup, savedGroups } from './specs'
+import { awaitsPrice, draftGroup, type DraftGroup, lineCheck, savedGroups } from './specs'
 
 export const SELF_PICKUP = '4'
 
@@ -82,6 +82,7 @@ export function checksOf({ record, groups, stage }: GoodsForm): Check[] {
     [!hasPrice(record), '请输入商品价格'],
     [groups.some(({ child }) => child.some(({ attrname }) => !attrname)), '规格名称不能空!'],
     [groups.some(awaitsPrice), '请输入价格！'],
+    ...groups.map(lineCheck),
     [isSelfPickup(record) && !stage, '自提商品请选择开团'],
     ...contentChecks(stage?.content ?? []),
   ]

@@ -1,4 +1,5 @@
 import type { SpecGroup, SpecRow, SpecTemplate } from '@/common/api/records/goods'
+import type { Check } from '@/common/checks'
 import { listOf, type MaybeList, sameCode } from '@/common/values'
 
 /** Specification groups (the customer must choose) and attribute groups (optional) while they are edited. */
@@ -80,15 +81,29 @@ export function lineError(group: DraftGroup) {
   return name ? undefined : '请选择规格类型！'
 }
 
+/** Something stands in the line. Its stock is filled in from the start. */
+const isLineTyped = ({ line: { attrname, price, weight, count } }: DraftGroup) =>
+  Boolean(attrname || weight) || (price ?? '') !== '' || !sameCode(count, DEFAULT_STOCK)
+
+/** Saving takes the line over too, so it must be complete or untouched. */
+export function lineCheck(group: DraftGroup): Check {
+  const error = lineError(group)
+  return [isLineTyped(group) && Boolean(error), `${group.name || '规格'}：${error}`]
+}
+
+const rowOf = ({ line, id }: DraftGroup): SpecRow => {
+  return { ...line, price: Number(line.price), count: Number(line.count), attrids: id }
+}
+
 export function addLine(group: DraftGroup) {
-  const { line, id } = group
-  group.child.push({ ...line, price: Number(line.price), count: Number(line.count), attrids: id })
+  group.child.push(rowOf(group))
   group.line = { ...blankRow(group.is_required), ...(group.is_required === REQUIRED && { weight: '' }) }
 }
 
 /** The groups that are saved: required ones first, and only those with rows. */
 export const savedGroups = (groups: DraftGroup[]): SpecGroup[] =>
   groups
+    .map((group) => (isLineTyped(group) ? { ...group, child: [...group.child, rowOf(group)] } : group))
     .filter(({ child }) => child.length)
     .sort((one, other) => one.is_required - other.is_required)
     .map(({ name, id, is_required, child }) => ({ name, id, is_required, child }))

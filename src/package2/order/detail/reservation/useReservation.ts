@@ -33,7 +33,7 @@ export function useReservation() {
 
   const { run: sendRejection } = useAction(
     (text: string) => orderApi.dealReservationOrder({ id, type: 1, text }),
-    { toast: true, then: source.load },
+    { toast: true, renew: source.load },
   )
 
   async function reject() {

@@ -7,7 +7,7 @@ import { useAction } from '@/common/use/action'
 import { ifKnown, listOf, sameCode } from '@/common/values'
 import { copyText } from '@/platform/clipboard'
 import { showModal } from '@/platform/dialog'
-import { showLoading, showToast } from '@/platform/notice'
+import { hideLoading, showLoading, showToast } from '@/platform/notice'
 import { usePageLoad } from '@/store/gate'
 
 /** Where a withdrawal goes. `id` travels as `bank_id`. */
@@ -69,6 +69,6 @@ export async function askForAuthorisation() {
   if (!confirm) return
   const hint = '请在微信小程序中完成授权'
   showLoading({ title: '获取授权信息...' })
-  await copyText(hint)
+  await copyText(hint).finally(hideLoading)
   showToast({ title: hint, duration: 3000 })
 }

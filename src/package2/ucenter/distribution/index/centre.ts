@@ -10,15 +10,20 @@ import { backFrom } from '@/platform/navigation'
 import { usePage, usePageEvent } from '@/platform/page'
 import { type PageLoad, usePageLoad } from '@/store/gate'
 
-/** Loads the centre. A failed load closes the page, unless the member accepts a proposed change of level. */
+/**
+ * Loads the centre. A failed load closes the page, unless the member tries again or accepts a proposed change of
+ * level.
+ */
 export function useCentre() {
   const page = usePage()
   const { trainer, readTrainer } = useTrainer()
+  let stay = () => {}
 
   const source: PageLoad<PromoterCentre> = usePageLoad(async () => {
+    stay()
     const { data } = await distributionApi.init().catch((failure?: ApiResult) => {
       if (sameCode(failure?.code, LEVEL_CHANGE_NEEDED)) offerLevelChange(failure!.msg).catch(ignoreFailure)
-      else backFrom(page, 2000)
+      else stay = backFrom(page, 2000)
       throw failure
     })
     readTrainer()
