@@ -68,6 +68,8 @@ const lists: Case[] = [
   { address: 'package/order/menu/index', operation: 'shopShowMenu', fields: ['det'], shows: '招牌砂锅粥' },
   { address: 'package/activity/discount/index/index', operation: 'shopGoodList', fields: ['det'], shows: '招牌砂锅粥' },
   { address: 'package/activity/groupPurchaseCoupon/setMeal/setMeal?id=703', operation: 'choicedDishesList', fields: ['choicedishes'], shows: /暂无|没有/ },
+  { address: 'package/activity/groupPurchaseCoupon/setMeal/setMeal?id=703', operation: 'choicedDishesList', fields: ['choice', 'goodsid'], shows: '全部可用' },
+  { address: 'package/shop/statistics/statistics', operation: 'shopGoodSales', fields: ['goods_list'], shows: '砂锅粥' },
   { address: 'package/shop/goods/detail/index?has_goods=1&id=101', operation: 'goodsInfo', fields: ['product_attr'], shows: '招牌砂锅粥' },
   { address: 'package/activity/lottery/index/create?id=801', operation: 'drawInfo', fields: ['reward_list', 'channel_ids'], shows: '确定/预览' },
   { address: 'package/activity/lottery/index/create?id=801', operation: 'clerkList', fields: ['coupon_data'], shows: '8.8元红包' },
@@ -101,6 +103,37 @@ for (const row of values)
   for (const nothing of [null, undefined])
     test(`${row.address}: ${row.fields.join(', ')} as ${nothing} are not spelled out`, ({ phone }) =>
       expectScreen(phone, row, nothing))
+
+test('a label can be created where there are none yet', async ({ phone, page }) => {
+  await blank(page, 'reservationLabelList', ['data'], null)
+  await phone.signIn('owner', `/${BOARD}?tab=2`)
+  await phone.top.getByRole('button', { name: '更多' }).first().tap()
+  await phone.pageButton('创建标签').tap()
+  await expect(page.getByText('暂无创建标签')).toBeVisible()
+})
+
+test('a search for pickup points may find none', async ({ phone, page }) => {
+  await blank(page, 'pickupList', ['data'], null)
+  await phone.signIn('station', '/pages/ucenter/index/index')
+  await phone.top.getByText('自提', { exact: true }).tap()
+  await phone.press('申请分拣点', '从列表选择')
+  await expect(page.getByText('没有找到自提点')).toBeVisible()
+})
+
+test('the text "0" says that there is no shop and no binding', async ({ phone }) => {
+  await phone.control('change', { member: 'newcomer', set: { shopid: '0', isweixin: '0', isalipay: '0' } })
+  await phone.signIn('newcomer', '/pages/ucenter/index/index')
+  await expect(phone.top).toContainText('店铺编号:—')
+  await phone.open('/package/ucenter/setting/index/index')
+  await expect(phone.top.getByText('去绑定')).toHaveCount(2)
+})
+
+test('a date says that T+1 is open', async ({ phone }) => {
+  await phone.control('change', { shop: 1001, set: { t1_pay: '2026-05-01' } })
+  await phone.signIn('owner', '/package/activity/index/index')
+  await phone.top.getByText('团购代金券').tap()
+  await phone.expectPage('package/activity/voucher/index/index')
+})
 
 test('a balance is saved with an empty invitation code when the code has none', async ({ phone, page }) => {
   await blank(page, 'clerkCodeInfo', ['external_invitecode'], null)
