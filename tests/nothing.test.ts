@@ -1,20 +1,12 @@
 import type { Page } from '@playwright/test'
-import { expect, type Phone, test } from './app'
+import { changeAnswers, expect, type Phone, test } from './app'
 import { BOARD, newOrder, openTab } from './orders'
 
 test.use({ geolocation: { latitude: 30.5825, longitude: 114.302 }, permissions: ['geolocation'] })
 
 /** Puts `nothing` in place of these fields, at any depth, in the answers of one operation. */
-async function blank(page: Page, operation: string, fields: string[], nothing: null | undefined | '') {
-  await page.route(
-    ({ pathname }) => pathname.endsWith(`/${operation}`),
-    async (route) => {
-      const answer: unknown = await (await route.fetch()).json()
-      const body = JSON.stringify(answer, (key, value: unknown) => (fields.includes(key) ? nothing : value))
-      await route.fulfill({ body, contentType: 'application/json' })
-    },
-  )
-}
+const blank = (page: Page, operation: string, fields: string[], nothing: null | undefined | '') =>
+  changeAnswers(page, `/${operation}`, (key, value) => (fields.includes(key) ? nothing : value))
 test.afterEach(({ page }) => page.unrouteAll({ behavior: 'ignoreErrors' }))
 
 interface Case {
@@ -76,6 +68,8 @@ const lists: Case[] = [
   { address: 'package/order/menu/index', operation: 'shopShowMenu', fields: ['det'], shows: '招牌砂锅粥' },
   { address: 'package/activity/discount/index/index', operation: 'shopGoodList', fields: ['det'], shows: '招牌砂锅粥' },
   { address: 'package/activity/groupPurchaseCoupon/setMeal/setMeal?id=703', operation: 'choicedDishesList', fields: ['choicedishes'], shows: /暂无|没有/ },
+  { address: 'package/activity/groupPurchaseCoupon/setMeal/setMeal?id=703', operation: 'choicedDishesList', fields: ['choice', 'goodsid'], shows: '全部可用' },
+  { address: 'package/shop/statistics/statistics', operation: 'shopGoodSales', fields: ['goods_list'], shows: '砂锅粥' },
   { address: 'package/shop/goods/detail/index?has_goods=1&id=101', operation: 'goodsInfo', fields: ['product_attr'], shows: '招牌砂锅粥' },
   { address: 'package/activity/lottery/index/create?id=801', operation: 'drawInfo', fields: ['reward_list', 'channel_ids'], shows: '确定/预览' },
   { address: 'package/activity/lottery/index/create?id=801', operation: 'clerkList', fields: ['coupon_data'], shows: '8.8元红包' },
@@ -98,7 +92,7 @@ for (const row of lists)
 // prettier-ignore
 const values: Case[] = [
   { address: BOARD, operation: 'appOrder', fields: ['allcost', 'buyerphone', 'order_num'], shows: '确认接单' },
-  { address: 'package2/order/detail/index?id=49001', operation: 'orderDetail', fields: ['discount_amount', 'pay_amount', 'allcost', 'money', 'username'], shows: '优惠金额' },
+  { address: 'package2/order/detail/index?id=49001', operation: 'orderDetail', fields: ['receive_name', 'discount_amount', 'pay_amount', 'allcost', 'money', 'username'], shows: '优惠金额' },
   { address: 'package/order/history/index', operation: 'appOrder', fields: ['buycode', 'people_number', 'allcost'], shows: '次下单' },
   { address: 'package/shop/info/index/index', operation: 'shopInfo', fields: ['min_range', 'limitcost', 'dabaofei', 'today_dine_rate'], shows: '起始公里数' },
   { address: `${CODE}?id=202&type=2`, operation: 'clerkCodeInfo', fields: ['stock_balance'], shows: '剩余存货余额' },
@@ -109,6 +103,37 @@ for (const row of values)
   for (const nothing of [null, undefined])
     test(`${row.address}: ${row.fields.join(', ')} as ${nothing} are not spelled out`, ({ phone }) =>
       expectScreen(phone, row, nothing))
+
+test('a label can be created where there are none yet', async ({ phone, page }) => {
+  await blank(page, 'reservationLabelList', ['data'], null)
+  await phone.signIn('owner', `/${BOARD}?tab=2`)
+  await phone.top.getByRole('button', { name: '更多' }).first().tap()
+  await phone.pageButton('创建标签').tap()
+  await expect(page.getByText('暂无创建标签')).toBeVisible()
+})
+
+test('a search for pickup points may find none', async ({ phone, page }) => {
+  await blank(page, 'pickupList', ['data'], null)
+  await phone.signIn('station', '/pages/ucenter/index/index')
+  await phone.top.getByText('自提', { exact: true }).tap()
+  await phone.press('申请分拣点', '从列表选择')
+  await expect(page.getByText('没有找到自提点')).toBeVisible()
+})
+
+test('the text "0" says that there is no shop and no binding', async ({ phone }) => {
+  await phone.control('change', { member: 'newcomer', set: { shopid: '0', isweixin: '0', isalipay: '0' } })
+  await phone.signIn('newcomer', '/pages/ucenter/index/index')
+  await expect(phone.top).toContainText('店铺编号:—')
+  await phone.open('/package/ucenter/setting/index/index')
+  await expect(phone.top.getByText('去绑定')).toHaveCount(2)
+})
+
+test('a date says that T+1 is open', async ({ phone }) => {
+  await phone.control('change', { shop: 1001, set: { t1_pay: '2026-05-01' } })
+  await phone.signIn('owner', '/package/activity/index/index')
+  await phone.top.getByText('团购代金券').tap()
+  await phone.expectPage('package/activity/voucher/index/index')
+})
 
 test('a balance is saved with an empty invitation code when the code has none', async ({ phone, page }) => {
   await blank(page, 'clerkCodeInfo', ['external_invitecode'], null)

@@ -112,6 +112,7 @@ test('discounts and codes follow what another phone has changed, and no typed di
   await phone.control('change', { order: TABLE, set: { adjust: { 15: '5.00' } } })
   await phone.control('next', { operation: 'GET /api/pos/orderDetail', delay: 1000, times: 2 })
   await rounding.press('Enter')
+  await rounding.fill('0.5')
   await expect(phone.page.getByText('调整优惠成功')).toBeVisible()
   // The order is read again: until then a tap would be lost.
   await expect(phone.pageButton('核销团购券')).toBeDisabled()
@@ -121,6 +122,8 @@ test('discounts and codes follow what another phone has changed, and no typed di
   })
 
   await expect(phone.pageButton('核销团购券')).toBeEnabled()
+  await expect(rounding).toHaveValue('0.5')
+  await rounding.fill('0.3')
   await phone.control('change', { order: TABLE, set: { allcost: '200.00' } })
   await phone.pageButton('禾畔铺收款码').click()
   await expect(phone.top).toContainText('收款金额：￥200.00')

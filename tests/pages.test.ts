@@ -1,5 +1,5 @@
 import { samplePages } from '../demo/registry'
-import { expect, type Phone, test } from './app'
+import { changeAnswers, expect, type Phone, test } from './app'
 
 /** What the user can read on the page: its texts and what stands in its fields. */
 function readable(page: HTMLElement) {
@@ -102,6 +102,16 @@ async function openRefused(phone: Phone, address: string, requests: string[]) {
   await expectUsable(phone)
 }
 
+const isEmpty = (value: unknown) => value === '' || (Array.isArray(value) && !value.length)
+
+async function openWithNulls(phone: Phone, address: string) {
+  await changeAnswers(phone.page, '', (_key, value) => (isEmpty(value) ? null : value))
+  await phone.open(`/${address}`)
+  await expectUsable(phone)
+  await expect(phone.top).not.toContainText('网络加载失败')
+  await phone.page.unrouteAll({ behavior: 'ignoreErrors' })
+}
+
 const routeOf = (address: string) => address.split('?')[0]!
 const hasQuery = (address: string) => address.includes('?')
 
@@ -125,6 +135,7 @@ for (const row of samplePages) {
     if (!isFirst) return
 
     const requests = await ownRequests(phone)
+    await test.step('with null for each empty text and list', () => openWithNulls(phone, address))
     if (hasQuery(address)) await test.step('without its query', () => openBare(phone, route))
     if (requests.length)
       await test.step('with its requests refused', () => openRefused(phone, address, requests))

@@ -28,7 +28,7 @@ function hasWord(word: string, kinds: unknown): Test {
   ]
   const namesOf = (order: DemoOrder) => [
     order.username,
-    order.designated_info?.user_info.name,
+    order.designated_info?.user_info?.name,
     order.buyeraddress,
     destinationOf(order).shopname,
     ...order.order_goods.map(({ goodsname }) => goodsname),

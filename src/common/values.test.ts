@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { ifKnown, sameCode, sumYuan } from './values'
+import { ifKnown, isYes, sameCode, sumYuan } from './values'
 
 test.each([
   ['1', 1, true],
@@ -11,6 +11,11 @@ test.each([
   ['00', 0, false],
 ])('%j is code %j: %s', (value, code, expected) => {
   expect(sameCode(value, code)).toBe(expected)
+})
+
+test('nothing, 0 and "0" say no; an id, a date and an amount say yes', () => {
+  expect([null, undefined, '', 0, '0', false].filter(isYes)).toEqual([])
+  expect(['7', 7, '2026-05-01', '0.50', true].filter(isYes)).toHaveLength(5)
 })
 
 test.each([
@@ -27,6 +32,7 @@ test.each([
   [0, '￥0~2'],
   [null, ''],
   [undefined, ''],
+  ['', ''],
 ])('a text with the value %j reads %j', (value, text) => {
   expect(ifKnown`￥${value}~${2}`).toBe(text)
 })

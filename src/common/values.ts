@@ -10,12 +10,19 @@ export type MaybeList<T> = T[] | null | undefined | ''
 
 export const listOf = <T>(list: MaybeList<T>): T[] => list || []
 
-/** A template tag that gives "" when a value is null or missing, so that ifKnown`￥${cost}` is never "￥null". */
+/** Neither null nor missing nor "". */
+export const isFilled = (value: unknown) => (value ?? '') !== ''
+
+/** A template tag that gives "" when a value is null, missing or "", so that ifKnown`￥${cost}` is never "￥null". */
 export const ifKnown = (texts: TemplateStringsArray, ...values: Scalar[]) =>
-  values.some((value) => value === null || value === undefined) ? '' : String.raw({ raw: texts }, ...values)
+  values.every(isFilled) ? String.raw({ raw: texts }, ...values) : ''
 
 /** Not missing, "", 0, false or null. The texts "0" and "0.00" are set. */
 export const isSet = <T>(value: T): value is Exclude<T, undefined | null | false | '' | 0> => Boolean(value)
+
+/** Set, and not the text "0" either: whether an id, a flag, a count or a date says that there is something. */
+export const isYes = <T>(value: T): value is Exclude<T, undefined | null | false | '' | 0> =>
+  isSet(value) && !sameCode(value, 0)
 
 /** True when the value is one of the codes: "1" equals 1, but "", null and a missing value do not equal 0. */
 export const sameCode = (value: unknown, ...codes: (string | number)[]) =>

@@ -15,7 +15,7 @@ function mealOf(call: Call, { id, kind, record }: DemoCoupon): MealGroup[] {
   if (kind === 3)
     return listOf(setMealOf(call, id).choicedishes).map(({ type_name, goodsid }) => ({
       type: type_name,
-      goods: goodsid.map(({ name, count }) => ({ name, num: count })),
+      goods: listOf(goodsid).map(({ name, count }) => ({ name, num: count })),
     }))
   return kind === 4 || kind === 7 ? [{ type: '套餐内容', goods: listOf(record.goods_json_juan) }] : []
 }

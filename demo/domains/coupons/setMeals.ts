@@ -94,8 +94,8 @@ export const setMealOperations: Domain = {
   'POST /api/pos/fillInNum': (call) => {
     const typeid = Number(call.params.typeid)
     const num = Number(call.params.num)
-    const size =
-      listOf(setMealOf(call).choicedishes).find((group) => group.typeid === typeid)?.goodsid.length ?? 0
+    const group = listOf(setMealOf(call).choicedishes).find((one) => one.typeid === typeid)
+    const size = listOf(group?.goodsid).length
     if (!(num >= 1 && num <= size)) throw new Refusal(`可选数量需在1到${size}之间`)
     storedMeal(call).usable[typeid] = num === size ? Infinity : num
   },

@@ -1,4 +1,5 @@
 import type { CloudPrinter, PrintDetail, Printer, PrinterModel } from '@/common/api/records/printers'
+import { listOf } from '@/common/values'
 import { type Call, type Domain, Refusal } from '../../domain'
 import { SAMPLE_SHOP } from '../../people'
 import { catalogueOf, newId } from '../goods/catalogue'
@@ -19,7 +20,7 @@ function configuration(modelId: number, use: number, params: string) {
   const model = models.find(({ id }) => id === modelId)
   if (!model) throw new Refusal('打印机型号不存在')
   const values = params.split(',')
-  const printer_array = model.params_name.map((name, index) => ({ name, value: values[index] ?? '' }))
+  const printer_array = listOf(model.params_name).map((name, index) => ({ name, value: values[index] ?? '' }))
   if (modelId === NETWORK_MODEL) {
     if (!/^\d{1,3}(\.\d{1,3}){3}$/.test(params)) throw new Refusal('IP地址格式不正确')
     printer_array.push({ name: '端口', value: '9100' })
@@ -78,7 +79,7 @@ export const printers: Domain = {
     printer.jietuan_print = Number(jietuan_print)
     printer.print_info = {
       page_out: String(page_out).split(',').filter(Boolean).map(Number),
-      print_method: JSON.parse(String(print_mode)) as PrintDetail['print_info']['print_method'],
+      print_method: JSON.parse(String(print_mode)) as NonNullable<PrintDetail['print_info']>['print_method'],
     }
   },
   'GET /api/pos/getShopPrint': cloudPrinterOf,

@@ -1,4 +1,5 @@
 import { addressApi, addressText } from '@/common/api/address'
+import { listOf } from '@/common/values'
 import type { Place, Position } from '@/platform/maps'
 
 /** Searches the map service. An empty text gives the place at `start`, or at the phone's position. */
@@ -13,8 +14,8 @@ export async function findPlaces(text: string, start?: Position): Promise<Place[
 }
 
 async function search(text: string) {
-  const { geocodes = [] } = (await addressApi.getGeocodeGeo({ address: text })).data
-  return geocodes.map(({ formatted_address: address, location }): Place => {
+  const { data } = await addressApi.getGeocodeGeo({ address: text })
+  return listOf(data.geocodes).map(({ formatted_address: address, location }): Place => {
     const [longitude, latitude] = location.split(',').map(Number)
     return { name: text, address, latitude: latitude!, longitude: longitude! }
   })

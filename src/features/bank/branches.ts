@@ -15,7 +15,7 @@ export function useBankPickers() {
   const banks = useLookup(async () => (await storeApi.getBankList()).data)
   const provinces = useLookup(async () => {
     const { data } = await storeApi.getBranchProvinces()
-    return Object.entries(data ?? {}).map(([city, cities]): Place => ({ city, cities }))
+    return Object.entries(data ?? {}).map(([city, cities]): Place => ({ city, cities: listOf(cities) }))
   })
 
   async function pickBank(code: Id = ''): Promise<Bank | undefined> {

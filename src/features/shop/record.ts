@@ -1,5 +1,5 @@
 import type { ShopInfo } from '@/common/api/records/shop'
-import { sameCode } from '@/common/values'
+import { isFilled, sameCode } from '@/common/values'
 
 declare module '@/platform/events' {
   interface AppEvents {
@@ -46,8 +46,6 @@ export const FEE_GROUPS = [
 export type FeeGroup = (typeof FEE_GROUPS)[number]
 
 /** A fee of 0 is filled in: it means free delivery. */
-export const isFilled = (value: unknown) => (value ?? '') !== ''
-
 export const filledFees = (shop: ShopInfo, { fee, range, each }: FeeGroup) =>
   [shop[fee], shop[range], shop[each]].filter(isFilled)
 

@@ -2,7 +2,7 @@ import dayjs from 'dayjs'
 import type { DayTick, SiteGroup, Station, TimeEntry } from '@/common/api/records/stage'
 import type { Check } from '@/common/checks'
 import { clockText } from '@/common/dates'
-import { sameCode } from '@/common/values'
+import { listOf, type MaybeList, sameCode } from '@/common/values'
 
 /** The content of a stage set-up: its defaults, its editing rules, and the check before it is saved. */
 
@@ -39,6 +39,18 @@ export const newSiteGroup = (): SiteGroup => ({
   address_type: 1,
 })
 
+/** The content to show and edit, where the backend may have null for an empty list. */
+export const contentOf = (content: MaybeList<SiteGroup>): SiteGroup[] =>
+  listOf(content).map((group) => ({
+    ...group,
+    shopStageList: listOf(group.shopStageList),
+    value: listOf(group.value).map((entry) => ({
+      ...entry,
+      longTimeList: listOf(entry.longTimeList),
+      removeTimeList: listOf(entry.removeTimeList),
+    })),
+  }))
+
 const joinIds = (rows: { id: unknown }[]) => rows.map(({ id }) => id).join(',')
 const ticked = (rows: DayTick[]) => rows.filter(({ check }) => check)
 
@@ -55,7 +67,7 @@ export function setSiteType(group: SiteGroup, type: number) {
 export function setTimeType(entry: TimeEntry, type: number) {
   entry.site_time_type = type
   if (type === 2) entry.time_value_two = entry.temporaryTime
-  else if (entry.time_value_two.length > 'HH:mm'.length) entry.time_value_two = ''
+  else if (entry.time_value_two?.length > 'HH:mm'.length) entry.time_value_two = ''
 }
 
 export type ServiceType = 1 | 2

@@ -172,8 +172,8 @@ export interface SetMealGroup {
   typeid: Id
   type_name: string
   /** The rule "all dishes" with its number, and the group's own rule with its label. */
-  choice: { name: string; choice: Figure }[]
-  goodsid: SetMealDish[]
+  choice: { name: string; choice: Figure }[] | null
+  goodsid: SetMealDish[] | null
 }
 
 /** The set meal of a group-buy coupon, kept by the backend while it is composed. */

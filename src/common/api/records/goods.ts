@@ -57,7 +57,7 @@ export interface SpecTemplate {
   /** 0 for the platform's templates. */
   shop_id?: Figure
   is_required: Figure
-  child?: { name: string }[]
+  child?: MaybeList<{ name: string }>
 }
 
 export interface DetailPicture {

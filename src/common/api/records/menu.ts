@@ -50,7 +50,7 @@ export interface CartLine {
   count: Figure
   have_det: Figure
   /** The chosen options. */
-  gg?: { attrname: string }[]
+  gg?: MaybeList<{ attrname: string }>
 }
 
 /** The counter cart as the backend holds it. */

@@ -1,4 +1,5 @@
 import type { Id } from '@/common/lib/http'
+import type { MaybeList } from '@/common/values'
 
 type Texts<Key extends string> = Record<Key, string>
 
@@ -9,13 +10,13 @@ export interface Category {
 
 /** A first-level category with its second level. The third level is a request of its own. */
 export interface TopCategory extends Category {
-  child: Category[]
+  child: MaybeList<Category>
 }
 
 export interface CategoryHit {
   text: string
   /** The path, from the first level to the third. */
-  content: { id: Id }[]
+  content: MaybeList<{ id: Id }>
 }
 
 export interface Attachment {

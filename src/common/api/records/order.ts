@@ -92,8 +92,8 @@ export interface OrderInfo {
   meal_time: number
   is_time_out: number
   /** Way and state of an errand delivery in words, and when it arrived (unix seconds). */
-  show_label: string
-  label_errands: string
+  show_label: string | null
+  label_errands: string | null
   suretime: number
   /** 1: a coupon write-off record, of a group-buy coupon (`order_type_source` 1) or another (2). */
   is_verification: number
@@ -105,7 +105,7 @@ export interface OrderInfo {
   /** 0 the station delivers (代送), 1 the customer collects (取件). */
   rev_type: number
   /** Holds '*' when masked. */
-  revphone?: string
+  revphone?: string | null
   /** 1: a monthly subscription. */
   is_auto_status: number
   /** 1: a customer with a monthly package. */
@@ -162,7 +162,7 @@ export interface OrderInfo {
   /** The station's progress: 0, 1, 2, or 7 when `sort_status` decides. */
   designated_address_status: number
   designated_info?: {
-    user_info: { name: string; phone: string }
+    user_info?: { name: string | null; phone: string | null } | null
     business_info?: { name: string; address: string }
   }
   /** 1: stocking photos are taken. */

@@ -1,3 +1,5 @@
+import type { MaybeList } from '@/common/values'
+
 /** One order in full. Amounts are yuan; times are ready to show unless noted; any list can be missing. */
 export interface OrderDetailInfo {
   shopid: number
@@ -93,7 +95,7 @@ export interface OrderDetailInfo {
 
   // Goods and amounts
   /** The goods as first ordered, then one group for each time that dishes were added. */
-  orderdetail?: OrderLine[][]
+  orderdetail?: (OrderLine[] | null)[]
   juan_list?: SetMeal[]
   /** Subtotal, and the part of it that takes no discount. */
   shopcost: string
@@ -146,7 +148,7 @@ export interface DesignatedInfo {
   /** Who hands the goods over: 1 the shop, 2 a pickup point, 3 a sorting point. */
   designated_name_status?: number
   /** Who collects them. */
-  user_info?: { name: string; phone: string }
+  user_info?: { name: string | null; phone: string | null } | null
   business_info?: { logo: string; name: string; address: string; type?: string[] }
 }
 
@@ -177,7 +179,7 @@ export interface CollectionRow {
   customize_name: string
   money: string
   /** The coupons written off on this row. */
-  list?: UsedCoupon[]
+  list?: MaybeList<UsedCoupon>
 }
 
 export interface UsedCoupon {

@@ -1,15 +1,17 @@
 import type { Id } from '@/common/lib/http'
 
-/** What a shop can choose from: labels by option key. */
+type Labels = Record<string, string>
+
+/** What a shop can choose from: labels by option key. A map without entries may also be null or missing. */
 export interface PaymentOptions {
   /** Dine-in payment modes; with key 2 guests eat first and pay afterwards. */
-  dine_place: Record<string, string>
+  dine_place?: Labels | null
   /** How an immediate dine-in order is completed. */
-  order_complete: Record<string, string>
+  order_complete?: Labels | null
   /** Payment methods of orders scanned at the table, of deliveries and of reservations. */
-  dine_scan: Record<string, string>
-  takeaway: Record<string, string>
-  reservation: Record<string, string>
+  dine_scan?: Labels | null
+  takeaway?: Labels | null
+  reservation?: Labels | null
 }
 
 /** A kind of discount, or a way of receiving money. */

@@ -1,4 +1,5 @@
 import type { Id } from '@/common/lib/http'
+import type { MaybeList } from '@/common/values'
 
 export interface PrinterParameter {
   name: string
@@ -15,7 +16,7 @@ export interface Printer {
   type: number
   /** The values of `printer_array`, joined by commas. */
   printer_params: string
-  printer_array: PrinterParameter[]
+  printer_array: MaybeList<PrinterParameter>
   /** A group-buy printer prints by itself: 0 never, 1 at each order, 2 when the group-buy closes. */
   jietuan_print?: number
 }
@@ -25,23 +26,23 @@ export interface PrinterModel {
   name: string
   /** The use that it serves; 2 serves all. */
   type: number
-  params_name: string[]
+  params_name: MaybeList<string>
 }
 
 /** What a front-desk or kitchen printer prints. */
 export interface PrintDetail {
-  goods_type: { id: Id; name: string }[]
-  print_info: {
+  goods_type: MaybeList<{ id: Id; name: string }>
+  print_info?: {
     /** Codes of the ticket kinds, as a list or joined by commas. */
-    page_out: Id[] | string
-    print_method: {
+    page_out: Id[] | string | null
+    print_method?: {
       normal: boolean | number
       /** One ticket for each dish. */
       single: boolean | number
       /** Category ids joined by commas; empty unless it prints by category. */
-      type: string
-    }
-  }
+      type: string | null
+    } | null
+  } | null
 }
 
 export interface CloudPrinter {

@@ -1,4 +1,5 @@
 import type { Id } from '@/common/lib/http'
+import type { MaybeList } from '@/common/values'
 
 /** A display text such as "￥12.50", or a count. */
 export type Figure = string | number | null
@@ -127,7 +128,7 @@ export interface SoldGoods {
 
 export interface SoldCategory {
   name: string
-  goods_list: SoldGoods[]
+  goods_list: MaybeList<SoldGoods>
 }
 
 /** Portions: all, stocked up, not stocked up. */

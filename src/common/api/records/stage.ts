@@ -1,5 +1,5 @@
 import type { Id } from '@/common/lib/http'
-import type { Figure } from '@/common/values'
+import type { Figure, MaybeList } from '@/common/values'
 
 /** A station at which group-buy goods are handed over. */
 export interface Station {
@@ -83,5 +83,5 @@ export interface StageRow extends Stage {
 export interface StageBinding {
   site_id: Id
   update_status: Figure
-  site_content: SiteGroup[]
+  site_content: MaybeList<SiteGroup>
 }

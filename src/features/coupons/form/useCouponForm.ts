@@ -4,7 +4,7 @@ import { ignoreFailure } from '@/common/failure'
 import { $showModal } from '@/common/page'
 import { perform } from '@/common/use/perform'
 import { safeJsonParse } from '@/common/json'
-import { sameCode } from '@/common/values'
+import { ifKnown, sameCode } from '@/common/values'
 import { useReadonly } from '@/components'
 import { usePage } from '@/platform/page'
 import { getStorage, removeStorage } from '@/platform/storage'
@@ -26,7 +26,11 @@ function unfinishedForm({ storageKey }: FormSpec) {
 
 async function confirmFee(query: object) {
   const { data } = await perform(() => activityApi.getMoneyScore(query))
-  await $showModal({ title: '提示', content: `该券服务费${data.get_score}元`, confirmText: '确认' })
+  await $showModal({
+    title: '提示',
+    content: `该券服务费${ifKnown`${data.get_score}元`}`,
+    confirmText: '确认',
+  })
 }
 
 /** A coupon form: creates without an `id` in the query, shows with one, and edits with `type` 1 as well. */

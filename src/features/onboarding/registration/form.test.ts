@@ -89,6 +89,7 @@ test.each<[object, object]>([
   [{ reg_mer_type: '02' }, { bnfList: [] }],
   [{ reg_mer_type: '02', bnfList: null, chinaums_data: '{}' }, { bnfList: [] }],
   [{ reg_mer_type: '01' }, { bnfList: [{ bnfName: '' }] }],
+  [{ reg_mer_type: '00', bnfList: [], chinaums_data: '{"bnfList":[]}' }, { bnfList: [{ bnfName: '' }] }],
   [{ starttime: '08:00~22:00' }, { starttime: ['08:00~22:00'] }],
   [{ starttime: '' }, { starttime: [] }],
 ])('a stored %j goes out with %j', (record, sent) => {

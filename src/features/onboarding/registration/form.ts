@@ -109,7 +109,9 @@ export function formOf(stored: StoredRegistration): RegistrationForm {
     mode: form.mode || 1,
     legal_card_deadline: stored.legal_card_dead_line ?? form.legal_card_deadline,
     branchText: form.bank_branch_name,
-    bnfList: listOf(passedOn).length ? listOf(passedOn) : listOf(form.bnfList),
+    bnfList:
+      [passedOn, form.bnfList].map(listOf).find((list) => list.length) ??
+      blankBeneficiaries(form.reg_mer_type),
     documents: pairDocuments(
       stored.pic_list,
       (code, index) => stored.pic_object_list?.[code]?.[index]?.public_path,

@@ -8,6 +8,7 @@ import { wait } from '@/platform/clock'
 import { openMapAt } from '@/platform/maps'
 import { makePhoneCall } from '@/platform/phone'
 import { openPopup } from '@/platform/popup'
+import { isWhole } from '../card/customer'
 import { isReservation } from '../kinds'
 import { callCustomer } from '../popups/callCustomer'
 import CreateTags from '../popups/CreateTags.vue'
@@ -41,10 +42,10 @@ export function useCustomerActions(host: OrderHost) {
     handleRefund: ({ id }: ShownOrder) => $navTo('/package2/order/detail/index', { id }),
     issuingCoupons: ({ id }: ShownOrder) => $navTo('/package/shop/activity/post/index', { id }),
     openLocation: ({ get_address_info: place }: ShownOrder) => place && openMapAt(place),
-    callPhone: ({ revphone = '' }: ShownOrder) => makePhoneCall(revphone),
-    copyPhone: ({ revphone = '' }: ShownOrder) => revphone.includes('*') || copyText(revphone),
+    callPhone: ({ revphone }: ShownOrder) => makePhoneCall(revphone ?? ''),
+    copyPhone: ({ revphone }: ShownOrder) => isWhole(revphone) && copyText(revphone!),
     callPhoneZiti: ({ userphone, designated_info }: ShownOrder) =>
-      callCustomer({ userphone, pickupPhone: designated_info?.user_info.phone ?? '' }),
+      callCustomer({ userphone, pickupPhone: designated_info?.user_info?.phone ?? '' }),
     backHX,
     addBlacklist,
     addOrderTags: (order: ShownOrder) =>

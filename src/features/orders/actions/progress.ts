@@ -2,7 +2,7 @@ import { orderApi } from '@/common/api/order'
 import type { ShownOrder } from '@/common/api/records/order'
 import { $showModal } from '@/common/page'
 import { perform } from '@/common/use/perform'
-import { sameCode } from '@/common/values'
+import { ifKnown, sameCode } from '@/common/values'
 import type { OrderStep } from '../card/requests'
 import { closeMore, type OrderHost } from './host'
 import { printOrder, question, questions, takeStep, wholePurchase } from './steps'
@@ -37,7 +37,7 @@ export function useProgressActions(host: OrderHost) {
   /** Completes an order at once; an unpaid one has then been paid at the counter. */
   async function collectMoney({ id, paystatus, allcost }: ShownOrder) {
     const content = sameCode(paystatus, 0)
-      ? `该订单待支付${allcost}元，是否线下收款并完成该订单？`
+      ? `该订单待支付${ifKnown`${allcost}元`}，是否线下收款并完成该订单？`
       : '确定快捷完成该订单？'
     await $showModal({ content })
     await perform(() => orderApi.collectMoney({ ids: id }), { toast: true })

@@ -13,7 +13,7 @@ interface Customer {
 /** The contact person of an order. */
 export interface Contact {
   label?: string
-  name?: string
+  name?: string | null
   picture?: string
   /** A full phone number, or the partial digits that the backend gives. */
   phone: string
@@ -24,7 +24,7 @@ export interface Contact {
   isReachable: boolean
 }
 
-export const isWhole = (phone: string) => /^[^*]+$/.test(phone)
+export const isWhole = (phone?: string | null) => /^[^*]+$/.test(phone ?? '')
 
 /** For a designated order the contact is the person who picks it up, not the buyer. */
 const isCollected = (order: ShownOrder, { variant }: CardContext) =>
@@ -41,10 +41,10 @@ export function customerOf(order: ShownOrder, context: CardContext): Customer {
 
 export function contactOf(order: ShownOrder, context: CardContext): Contact {
   if (isCollected(order, context)) {
-    const { name = '', phone = '' } = order.designated_info?.user_info ?? {}
+    const { name, phone } = order.designated_info?.user_info ?? {}
     // The buyer's number can be called too.
     const isReachable = [phone, order.userphone].some(isWhole)
-    return { name, phone, picture: order.logo, call: 'callPhoneZiti', isReachable }
+    return { name, phone: phone ?? '', picture: order.logo, call: 'callPhoneZiti', isReachable }
   }
   if (isReservation(order)) {
     const label = sameCode(order.rev_type, 0) ? '代送手机:' : '取件手机:'
@@ -54,7 +54,11 @@ export function contactOf(order: ShownOrder, context: CardContext): Contact {
   const isWholeNumber =
     context.variant === 'order' && isClosed(order) && !sameCode(order.designated_name_status, 2)
   const name = order.buyername === order.username ? '' : order.buyername
-  return { name, phone: ifKnown`${isWholeNumber ? '' : '手机尾号'}${order.buyerphone}`, isReachable: false }
+  return {
+    name,
+    phone: isWholeNumber ? order.buyerphone : ifKnown`手机尾号${order.buyerphone}`,
+    isReachable: false,
+  }
 }
 
 /** A tag for orders placed by the shop, then the customer's labels, then the order's. */

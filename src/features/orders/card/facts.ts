@@ -1,17 +1,18 @@
 import type { ShownOrder } from '@/common/api/records/order'
 import { minuteText } from '@/common/dates'
-import { ifKnown, sameCode } from '@/common/values'
+import { ifKnown, isSet, sameCode } from '@/common/values'
 import { isBill, isClosed, isDesignated, isErrand, isReservation, isServedInShop, isWriteOff } from '../kinds'
 import type { CardContext } from './context'
 
 interface Fact {
   label: string
-  value?: string | number
+  value?: string | number | null
   isAlert?: boolean
 }
 
-/** Facts that do not apply are left out. */
-const listed = (facts: (Fact | false | '' | undefined)[]) => facts.filter((fact) => typeof fact === 'object')
+/** Facts that do not apply or that the backend does not know are left out. */
+const listed = (facts: (Fact | false | '' | null | undefined)[]) =>
+  facts.filter(isSet).filter(({ label, value }) => label && value !== null && value !== '')
 
 function showsTable(order: ShownOrder, { variant, show_table_number }: CardContext) {
   if (isReservation(order) || (variant === 'order' && isDesignated(order))) return false

@@ -16,12 +16,18 @@ const withTextCodes = <Fields extends object>(record: Fields) =>
     ]),
   ) as Fields
 
-/** Compare numbers as text: displayed values such as counts look the same either way. */
+/** Empty texts and lists as the backend may also send them. */
+const withNulls = <Fields extends object>(record: Fields) =>
+  JSON.parse(JSON.stringify(record), (_, value: unknown) =>
+    value === '' || (Array.isArray(value) && !value.length) ? null : value,
+  ) as Fields
+
+/** Compare values as they are displayed: a count as a number or text, and nothing as null or "". */
 const shown = (card: object) =>
-  JSON.stringify(card, (_, value) => (typeof value === 'number' ? String(value) : value))
+  JSON.stringify(card, (_, value) => (typeof value === 'number' ? String(value) : (value ?? '')))
 
 it.each(['order', 'reservation', 'folded'] as const)(
-  '%s cards look the same with codes as texts',
+  '%s cards look the same with codes as texts and with nulls',
   (variant) => {
     const { orders } = seedOrders(new DemoWorld({ refreshOrders() {}, push() {} }))
     const settings = { show_table_number: 1, dish_ready_to_fastdone: 0 }
@@ -36,6 +42,7 @@ it.each(['order', 'reservation', 'folded'] as const)(
         order_type_name: progressOf(sample),
       }
       expect(shown(cardModel(withTextCodes(order), textContext))).toBe(shown(cardModel(order, context)))
+      expect(shown(cardModel(withNulls(order), context))).toBe(shown(cardModel(order, context)))
     }
   },
 )

@@ -71,6 +71,6 @@ export function openDetail({ id, reservation_id, shop_info }: RiderOrderItem) {
 
 export function showLineNoDetail(line_no: string, shopname: string) {
   if (line_no === '未编号') return
-  const content = `线路号：${line_no}\n名称：${shopname}`
+  const content = `线路号：${line_no ?? ''}\n名称：${shopname ?? ''}`
   void showModal({ title: '线路号详情', content, showCancel: false, confirmText: '关闭' })
 }

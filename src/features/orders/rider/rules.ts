@@ -1,5 +1,5 @@
 import type { RiderCard, RiderOrderItem } from '@/common/api/records/order'
-import { sameCode } from '@/common/values'
+import { ifKnown, sameCode } from '@/common/values'
 import { ordersOf } from './orders'
 
 export type Control = '联系' | '复制' | '转单' | '直接送达' | '更换自提点送达' | '取消订单'
@@ -50,11 +50,13 @@ export const nextPlaceOf = (card: RiderCard) =>
   isBeforePickup(card) ? card.shop_info : ordersOf(card)[0]?.shop_info
 
 export function timeLineOf(order: RiderOrderItem) {
-  if (sameCode(order.song_mode, 1)) return { text: `${order.addtime_format} 下单 立即送`, isLate: false }
+  if (sameCode(order.song_mode, 1))
+    return { text: ifKnown`${order.addtime_format} 下单 ` + '立即送', isLate: false }
   if (order.send_time) return { text: `预 ${order.send_time} 取货`, isLate: false }
   const isLate = sameCode(order.remaining_minutes, 0)
   return {
-    text: `${isLate ? '已超时' : `${order.remaining_minutes}分钟内`}（${order.deadline}送达）`,
+    text:
+      (isLate ? '已超时' : ifKnown`${order.remaining_minutes}分钟内`) + ifKnown`（${order.deadline}送达）`,
     isLate,
   }
 }

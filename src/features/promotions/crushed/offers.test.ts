@@ -41,9 +41,10 @@ test('changes and removals name only the fields of their activity', () => {
 })
 
 test.each([
-  ['16', '不能大于原实付金额15.00'],
-  ['15', undefined],
-  ['9', undefined],
-])('a flash price of %s against 15.00', (price, error) => {
-  expect(firstError([priceCheck(price, '15.00')])).toBe(error)
+  ['16', '15.00', '不能大于原实付金额15.00'],
+  ['15', '15.00', undefined],
+  ['9', '15.00', undefined],
+  ['9', null, undefined],
+])('a flash price of %s against %s', (price, max, error) => {
+  expect(firstError([priceCheck(price, max)])).toBe(error)
 })

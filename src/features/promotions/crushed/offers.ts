@@ -2,7 +2,7 @@
 /** The flash sale and the free meal: two platform activities that a shop enters its own coupons into. */
 import type { CrushedCoupon, CrushedEntry, CrushedField, CrushedFlag } from '@/common/api/records/campaigns'
 import type { Check } from '@/common/checks'
-import type { Figure } from '@/common/values'
+import { type Figure, isFilled } from '@/common/values'
 
 export interface Offer {
   title: string
@@ -76,8 +76,8 @@ export function keepTicked(offer: Offer, fresh: Candidate[], edited: Candidate[]
   return fresh.map((row) => kept.get(withoutInput(row)) ?? row)
 }
 
-export const priceCheck = (price: string, max: Figure): Check => [
-  Number(price) > Number(max),
+export const priceCheck = (price: string, max: Figure | null): Check => [
+  isFilled(max) && Number(price) > Number(max),
   `不能大于原实付金额${max}`,
 ]
 

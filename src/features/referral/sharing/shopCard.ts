@@ -3,8 +3,8 @@ import { formatImage } from '@/common/page'
 import type { PageCard } from '@/platform/services'
 
 /** A shop as a card in a chat. It opens the landing page, which hands `id` and `q` to the customers' app. */
-export const shopCard = (shop: { id: Id; name: string; logo: string; url: string }): PageCard => ({
+export const shopCard = (shop: { id: Id; name: string; logo: string; url: string | null }): PageCard => ({
   title: shop.name,
   imageUrl: formatImage(shop.logo),
-  path: `/pages/Search/Search?id=${shop.id}&check=0&clerkuid=0&table=0&q=${encodeURIComponent(shop.url)}`,
+  path: `/pages/Search/Search?id=${shop.id}&check=0&clerkuid=0&table=0&q=${encodeURIComponent(shop.url ?? '')}`,
 })

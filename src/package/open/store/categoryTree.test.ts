@@ -5,7 +5,7 @@ import { useCategoryTree } from './categoryTree'
 const entry = (id: number) => ({ id, name: `类${id}` })
 const tree = [
   { ...entry(1), child: [11, 12, 13, 14].map(entry) },
-  { ...entry(2), child: [] },
+  { ...entry(2), child: null },
 ]
 
 /** The third level of 12 is slow, that of 13 fails, that of 14 is empty. */
@@ -18,7 +18,7 @@ async function openPicker() {
   })
   const picker = useCategoryTree()
   await picker.load()
-  const tap = (second: number) => picker.select(tree[0]!, tree[0]!.child[second])
+  const tap = (second: number) => picker.select(tree[0]!, tree[0]!.child![second])
   return { ...picker, tap, ids: () => picker.path.value.map(({ id }) => id) }
 }
 
@@ -35,6 +35,12 @@ test('after a failure nothing is confirmed and the highlight goes back', async (
   void tap(2)
   expect(await chosen()).toBeUndefined()
   expect(ids()).toEqual([1, 11, 111])
+})
+
+test('a type without further ones below it can be chosen', async () => {
+  const { select, chosen } = await openPicker()
+  void select(tree[1]!)
+  expect(await chosen()).toMatchObject(entry(2))
 })
 
 test.each([

@@ -3,7 +3,7 @@ import { openApi } from '@/common/api/open'
 import type { Category, CategoryHit, TopCategory } from '@/common/api/records/onboarding'
 import { ignoreFailure } from '@/common/failure'
 import type { Id } from '@/common/lib/http'
-import { listOf, sameCode } from '@/common/values'
+import { listOf, type MaybeList, sameCode } from '@/common/values'
 
 interface Selection {
   first?: TopCategory
@@ -13,10 +13,14 @@ interface Selection {
   third?: Category
 }
 
-const withId = <Entry extends Category>(entries: Entry[] | undefined, id: Id = '') =>
-  entries?.find((entry) => sameCode(entry.id, id))
+const withId = <Entry extends Category>(entries: MaybeList<Entry>, id: Id = '') =>
+  listOf(entries).find((entry) => sameCode(entry.id, id))
 
-async function selectionOf(first?: TopCategory, second = first?.child[0], thirdId?: Id): Promise<Selection> {
+async function selectionOf(
+  first?: TopCategory,
+  second = listOf(first?.child)[0],
+  thirdId?: Id,
+): Promise<Selection> {
   const thirds = second ? listOf((await openApi.shopTypeNext(second.id)).data) : []
   return { first, second, thirds, third: withId(thirds, thirdId) ?? thirds[0] }
 }
@@ -42,7 +46,7 @@ export function useCategoryTree() {
   }
 
   /** Resolves with false when the request failed, or a later tap has taken its place. */
-  function select(first: TopCategory, second = first.child[0], thirdId?: Id) {
+  function select(first: TopCategory, second = listOf(first.child)[0], thirdId?: Id) {
     const mine = (wanted.value = { first, second, thirds: [] })
     arrival = selectionOf(first, second, thirdId)
       .catch(ignoreFailure)
@@ -59,7 +63,8 @@ export function useCategoryTree() {
     complete.value = { ...complete.value, third }
   }
 
-  async function selectHit({ content: [one, two, three] }: CategoryHit) {
+  async function selectHit({ content }: CategoryHit) {
+    const [one, two, three] = listOf(content)
     const first = withId(firsts.value, one?.id)
     const second = withId(first?.child, two?.id)
     return first && second ? select(first, second, three?.id) : false

@@ -68,7 +68,7 @@ function linesOf(order: OrderInfo) {
     isAtTable(order) && spaced(ifKnown`用餐人数:${order.people_number}`, ifKnown`桌号:${order.buycode}`)
   return present<Line>([
     isOwn && isBill(order) && numbered('直接买单'),
-    isOwn && isParcel && { text: '取件手机：', phone: order.revphone, isCopyable: true },
+    isOwn && isParcel && { text: '取件手机：', phone: order.revphone ?? '', isCopyable: true },
     isOwn && !isParcel && numbered(orderType[order.order_type]),
     isParcel && { text: `${parcelKind(order)}：${order.reservation_time ?? ''}` },
     bindPhone && { text: '下单手机：', phone: bindPhone },

@@ -11,6 +11,6 @@ const goodsLines = ({ goodsname, goodscount, gg_list }: SoldGoods) => [
 /** The goods sales as plain text, to paste into a chat. */
 export const sheetText = (dishes: SoldCategory[]) =>
   dishes
-    .flatMap(({ name, goods_list }) => [name, ...goods_list.flatMap(goodsLines)])
+    .flatMap(({ name, goods_list }) => [name, ...listOf(goods_list).flatMap(goodsLines)])
     .map((line) => `${line}\n`)
     .join('')

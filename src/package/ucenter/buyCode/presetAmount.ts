@@ -4,7 +4,7 @@ import { uCenterApi } from '@/common/api/ucenter'
 import { ignoreFailure } from '@/common/failure'
 import { perform } from '@/common/use/perform'
 import { usePolling } from '@/common/use/polling'
-import { isSet, toCents } from '@/common/values'
+import { isYes, toCents } from '@/common/values'
 import { openForm } from '@/components'
 import { currentShopId } from '@/store/activity'
 
@@ -48,5 +48,5 @@ export function usePresetAmount() {
       submit: save,
     })
 
-  return { price, canEdit: computed(() => isSet(payinfo.value.pay)), read, edit }
+  return { price, canEdit: computed(() => isYes(payinfo.value.pay)), read, edit }
 }

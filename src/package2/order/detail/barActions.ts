@@ -5,7 +5,7 @@ import { renewIfRefused } from '@/common/failure'
 import type { ApiResult } from '@/common/lib/http'
 import { $showModal } from '@/common/page'
 import { perform } from '@/common/use/perform'
-import { sameCode } from '@/common/values'
+import { ifKnown, sameCode } from '@/common/values'
 import { openForm } from '@/components'
 import { useDispatch } from '@/features/orders/actions/dispatch'
 import { goesOnShelf, printOrder, takeStep, wholePurchaseText } from '@/features/orders/actions/steps'
@@ -75,7 +75,9 @@ export function useBarActions({ id, page, readBefore, initData }: OrderDetail) {
     chargeback: ({ info }) => payBack(refundQuestion(info, '确定'), () => orderApi.Chargeback(id)),
     antiSettlement: ({ info }) =>
       payBack(
-        sameCode(info.is_next_day, 1) ? `订单线上支付${info.allcost}元，是否现金退回？` : '确定反结算?',
+        sameCode(info.is_next_day, 1)
+          ? `订单线上支付${ifKnown`${info.allcost}元`}，是否现金退回？`
+          : '确定反结算?',
         () => orderApi.Reverse_settlement(id),
       ),
     async changeTable({ info }) {

@@ -4,7 +4,7 @@ import type { ScannedCode } from '@/common/api/records/codes'
 import { storeApi } from '@/common/api/store'
 import { $showModal, $toast } from '@/common/page'
 import { perform } from '@/common/use/perform'
-import { isSet, sameCode } from '@/common/values'
+import { isYes, sameCode } from '@/common/values'
 import { openForm } from '@/components'
 import CodeBindInfo from '@/features/codes/CodeBindInfo.vue'
 import { type CodeKind, PAY_CODE, TABLE_CODE, USE } from '@/features/codes/kinds'
@@ -62,7 +62,7 @@ export function useActivation({ info }: Centre) {
     const { id } = code
     if (isNew(code)) return openPopup(UseTypePopup, { modelValue: choice, id })
     if (sameCode(code.use_type, USE.external) && sameCode(code.is_bind, 0)) {
-      const isClaimed = await openPopup(ClaimPopup, { code, isTaken: isSet(code.external_uid) })
+      const isClaimed = await openPopup(ClaimPopup, { code, isTaken: isYes(code.external_uid) })
       return isClaimed && perform(() => storeApi.bindExternalCode({ id }), { toast: true })
     }
     if (await openPopup(CodeBindInfo, { kind: PAY_CODE, code })) await bind({ id })

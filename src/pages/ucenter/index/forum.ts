@@ -7,6 +7,6 @@ import { Platform } from '@/common/page'
 /** The link that signs the member in at the merchant forum. */
 export function forumLink({ uid, username }: Pick<UserInfo, 'uid' | 'username'>, forum = services.forum) {
   const key = bytesToHex(md5(utf8ToBytes(`${uid}${forum.signingText}`)))
-  const query = `uid=${uid}&key=${key}&platform=${Platform}&username=${encodeURIComponent(username)}`
+  const query = `uid=${uid}&key=${key}&platform=${Platform}&username=${encodeURIComponent(username ?? '')}`
   return `${forum.address}?${query}`
 }

@@ -1,7 +1,7 @@
 import { uCenterApi } from '@/common/api/ucenter'
 import { $toast } from '@/common/page'
 import { perform } from '@/common/use/perform'
-import { isSet, sameCode } from '@/common/values'
+import { isYes, sameCode } from '@/common/values'
 import { PAY_CODE, TABLE_CODE } from '@/features/codes/kinds'
 import type { CodeFields } from '@/features/codes/scanned'
 
@@ -11,5 +11,5 @@ export async function shopOfCode({ type, id = '', shopid }: CodeFields) {
   if (!isPrinted && !sameCode(type, TABLE_CODE.direct, PAY_CODE.direct)) return $toast('请扫卓号码或买单码')
   const record = isPrinted ? (await perform(() => uCenterApi.getClerkCode(id))).data : undefined
   const shopId = shopid || record?.shopid
-  return isSet(shopId) ? shopId : $toast('二维码无效')
+  return isYes(shopId) ? shopId : $toast('二维码无效')
 }

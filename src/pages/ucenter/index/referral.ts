@@ -17,7 +17,8 @@ export async function referralCodeIn(text: string) {
 }
 
 /** The card with which a member invites others: whoever opens it is bound to their referral code. */
-export function invitationCard(invitecode = ''): PageCard {
+export function invitationCard(code?: string | null): PageCard {
+  const invitecode = code ?? ''
   const query = new URLSearchParams({ scene: `invitecode=${invitecode}`, invitecode })
   return { title: '商家端小程序', path: `/pages/ucenter/index/index?${query}` }
 }

@@ -10,7 +10,7 @@ import { type Actions, functionsFor, stationFunctionsFor } from './entries'
 import { forumLink } from './forum'
 import { settleInMenu } from './menus'
 import { shopOfCode } from './quickEntry'
-import { referralCodeIn } from './referral'
+import { invitationCard, referralCodeIn } from './referral'
 
 const member = (fields: object) => ({ uid: 7, username: '周敏', is_relation: 1, ...fields }) as UserInfo
 const answer = <Data>(data: Data) => ({ code: 200, msg: '', data })
@@ -57,6 +57,10 @@ it.each([
 ])('quick entry with %o: %s', async (fields, outcome) => {
   vi.spyOn(uCenterApi, 'getClerkCode').mockResolvedValue(answer({ shopid: 1001 }))
   expect((await shopOfCode(fields)) ?? notice.value?.title).toBe(outcome)
+})
+
+it('a member without a referral code shares none', () => {
+  expect(invitationCard(null).path).toBe('/pages/ucenter/index/index?scene=invitecode%3D&invitecode=')
 })
 
 it.each([

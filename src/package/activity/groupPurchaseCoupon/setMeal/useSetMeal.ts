@@ -37,7 +37,7 @@ export function useSetMeal(id: Id) {
     if (request !== newestRequest) return
     meal.value = data
     typed.clear()
-    const dishes = listOf(data?.choicedishes).flatMap(({ goodsid }) => goodsid)
+    const dishes = listOf(data?.choicedishes).flatMap(({ goodsid }) => listOf(goodsid))
     counts.value = new Map(dishes.map((dish) => [keyOf(dish.id, dish.attrids), Number(dish.count)]))
   }
 

@@ -37,6 +37,7 @@ test.each([
 test('three red packets of 1.10 fit a balance of exactly 3.30', () => {
   const prize = prizeOf({ ...draft, type: RED_PACKET })
   expect(firstError([balanceCheck(prize, '3.30')])).toBeUndefined()
+  expect(firstError([balanceCheck(prize, null)])).toBeUndefined()
   expect(firstError([balanceCheck(prize, '3.29')])).toBe('结算卡余额不足,当前只有：3.29')
 })
 

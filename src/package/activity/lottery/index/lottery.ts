@@ -2,7 +2,7 @@ import dayjs from 'dayjs'
 import type { Lottery, Prize, PrizeCoupon, StoredLottery } from '@/common/api/records/campaigns'
 import type { Check } from '@/common/checks'
 import type { Id } from '@/common/lib/http'
-import { type Figure, isSet, listOf, sameCode, toCents } from '@/common/values'
+import { type Figure, isFilled, isSet, listOf, sameCode, toCents } from '@/common/values'
 
 declare module '@/platform/events' {
   interface AppEvents {
@@ -72,8 +72,8 @@ export const prizeChecks = ({ type, counts, amount, coupon }: PrizeDraft): Check
   [type === COUPON && !coupon, '请选择优惠券'],
 ]
 
-export const balanceCheck = ({ cost, num }: Prize, balance: Figure): Check => [
-  toCents(cost) * Number(num) > toCents(balance),
+export const balanceCheck = ({ cost, num }: Prize, balance: Figure | null): Check => [
+  isFilled(balance) && toCents(cost) * Number(num) > toCents(balance),
   `结算卡余额不足,当前只有：${balance}`,
 ]
 

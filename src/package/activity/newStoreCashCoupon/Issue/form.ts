@@ -1,7 +1,7 @@
 import type { CashRule, DayPart } from '@/common/api/records/campaigns'
 import type { Check } from '@/common/checks'
 import type { Id } from '@/common/lib/http'
-import { type Figure, isSet, sameCode } from '@/common/values'
+import { type Figure, isSet, isYes, sameCode } from '@/common/values'
 
 export type Split = Record<DayPart, Figure>
 
@@ -19,13 +19,13 @@ const evenSplit = (quantity: number): Split => ({
 
 /** A rule in force replaces the whole form, the time slot that the page was opened for too. */
 export function readForm(rule: Partial<CashRule> | null, slot: Figure = 1) {
-  const params = rule?.id
+  const params = isYes(rule?.id)
     ? { ...(rule as CashRule), quannum: rule.num ?? '' }
     : { quannum: '', quannum1: 0, ...noSplit(), cost: '', limitcost: '', cash_type: slot, yxtime: 7 }
   return {
     params,
-    hasRule: isSet(rule?.id),
-    needsReservation: isSet(rule?.id) && sameCode(rule.is_reserve, 1),
+    hasRule: isYes(rule?.id),
+    needsReservation: isYes(rule?.id) && sameCode(rule.is_reserve, 1),
   }
 }
 

@@ -1,6 +1,6 @@
 import type { ReviewerInterview, TrainerInterview } from '@/common/api/records/assessment'
 import type { Id } from '@/common/lib/http'
-import { isSet, sameCode } from '@/common/values'
+import { isSet, isYes, sameCode } from '@/common/values'
 
 interface Interviewer {
   label: string
@@ -55,7 +55,7 @@ export function reviewerInterview(record: ReviewerInterview): Interview {
 
   const current = seats.find(({ state, score }) => sameCode(state, 2) && !score)
   const interviewers = seats.map((seat) => {
-    if (!isSet(seat.uid)) return { label: '未分配审核员' }
+    if (!isYes(seat.uid)) return { label: '未分配审核员' }
     const label = stateTexts[seat.score ? 3 : seat.state] ?? ''
     return { label, logo: seat.logo, isConfirmed: sameCode(seat.state, 2), isCurrent: seat === current }
   })

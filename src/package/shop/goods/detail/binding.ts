@@ -5,6 +5,7 @@ import { ignoreFailure } from '@/common/failure'
 import type { Id } from '@/common/lib/http'
 import { openForResult } from '@/common/use/openForResult'
 import { copyOf, sameCode } from '@/common/values'
+import { contentOf } from '@/features/stages/content'
 import { stageSavedEvent } from '@/features/stages/editing'
 import { on } from '@/platform/events'
 import { boundStage, type GoodsForm, isSelfPickup } from './form'
@@ -14,7 +15,7 @@ export function useStageBinding(form: Ref<GoodsForm>) {
   const needsStage = () => isSelfPickup(form.value.record) && !form.value.stage
 
   function bind({ id, update_status, content }: Stage) {
-    form.value.stage = { id, update_status, content: copyOf(content) }
+    form.value.stage = { id, update_status, content: copyOf(contentOf(content)) }
     form.value.record.site_id = id
   }
 

@@ -82,6 +82,15 @@ const loadedWithPrice = (price: 0 | null | '') => ({
   product_attr: [{ id: 11, name: '份量', is_required: 1, child: [{ ...row, price }] }],
 })
 
+it.each([
+  ['9', [newSiteGroup()], true],
+  ['0', [], false],
+  ['9', null, false],
+])('with site_id %j and the content %j it is bound to a set-up: %s', (site_id, site_content, isBound) => {
+  const binding = { site_id, update_status: 1, site_content }
+  expect(Boolean(formOf({ ...loaded(), site_id }, binding).stage)).toBe(isBound)
+})
+
 it.each<[string | undefined, Partial<GoodsInfo>, Partial<GoodsForm>?]>([
   ['请输入商品名称', { name: '', cost: '' }],
   ['请输入商品价格', { cost: null }],

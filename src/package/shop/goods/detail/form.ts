@@ -2,8 +2,8 @@ import type { DetailPicture, GoodsInfo } from '@/common/api/records/goods'
 import type { Stage, StageBinding } from '@/common/api/records/stage'
 import type { Check } from '@/common/checks'
 import type { Id } from '@/common/lib/http'
-import { isSet, listOf, sameCode } from '@/common/values'
-import { contentChecks, serialiseContent } from '@/features/stages/content'
+import { isFilled, isYes, listOf, sameCode } from '@/common/values'
+import { contentChecks, contentOf, serialiseContent } from '@/features/stages/content'
 import { awaitsPrice, draftGroup, type DraftGroup, lineCheck, savedGroups } from './specs'
 
 export const SELF_PICKUP = '4'
@@ -53,7 +53,7 @@ export const newGoods = (typeid: Id): GoodsInfo => ({
 })
 
 export const boundStage = ({ site_id, update_status, site_content }: StageBinding): Stage => {
-  return { id: site_id, update_status, content: site_content }
+  return { id: site_id, update_status, content: contentOf(site_content) }
 }
 
 export const formOf = (record: GoodsInfo, binding?: StageBinding | null): GoodsForm => ({
@@ -62,7 +62,9 @@ export const formOf = (record: GoodsInfo, binding?: StageBinding | null): GoodsF
   details: [...(record.img_desc ?? [])],
   groups: listOf(record.product_attr).map(draftGroup),
   limit: limits.find(({ value }) => Number(record[value]) > 0)?.value,
-  stage: isSet(record.site_id) && binding?.site_content ? boundStage(binding) : undefined,
+  // The backend has "0" and an empty content for goods without a set-up.
+  stage:
+    isYes(record.site_id) && binding && listOf(binding.site_content).length ? boundStage(binding) : undefined,
 })
 
 export const channelsOf = ({ sell_type }: GoodsInfo) =>
@@ -72,7 +74,7 @@ export const channelsOf = ({ sell_type }: GoodsInfo) =>
 
 export const isSelfPickup = (record: GoodsInfo) => channelsOf(record).includes(SELF_PICKUP)
 
-export const hasPrice = ({ cost }: GoodsInfo) => (cost ?? '') !== ''
+export const hasPrice = ({ cost }: GoodsInfo) => isFilled(cost)
 
 export function checksOf({ record, groups, stage }: GoodsForm): Check[] {
   return [

@@ -1,6 +1,6 @@
 import type { SpecGroup, SpecRow, SpecTemplate } from '@/common/api/records/goods'
 import type { Check } from '@/common/checks'
-import { listOf, sameCode } from '@/common/values'
+import { listOf, type MaybeList, sameCode } from '@/common/values'
 
 /** Specification groups (the customer must choose) and attribute groups (optional) while they are edited. */
 
@@ -46,8 +46,10 @@ export const draftGroup = ({ id, name, is_required, child }: SpecGroup): DraftGr
 export const isCustom = ({ id }: Pick<SpecGroup, 'id'>) => sameCode(id, 0)
 
 /** What a group can choose from: the shop's own templates, the newest first, and then the custom entry. */
-export const templateChoices = (kind: GroupKind, templates: SpecTemplate[] = []): SpecTemplate[] => [
-  ...templates.filter(({ shop_id }) => !sameCode(shop_id, 0)).reverse(),
+export const templateChoices = (kind: GroupKind, templates?: MaybeList<SpecTemplate>): SpecTemplate[] => [
+  ...listOf(templates)
+    .filter(({ shop_id }) => !sameCode(shop_id, 0))
+    .reverse(),
   { id: 0, name: '自定义', is_required: kind },
 ]
 

@@ -1,6 +1,6 @@
 import type { ShopInfo } from '@/common/api/records/shop'
 import { dayText } from '@/common/dates'
-import { ifKnown, listOf, sameCode } from '@/common/values'
+import { ifKnown, isFilled, listOf, sameCode } from '@/common/values'
 import type { Fact } from '@/components'
 import {
   BINDINGS,
@@ -10,7 +10,6 @@ import {
   type FeeGroup,
   findCode,
   immediateHours,
-  isFilled,
   lockPeriod,
 } from '@/features/shop/record'
 

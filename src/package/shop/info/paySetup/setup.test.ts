@@ -37,6 +37,12 @@ test('hidden choices go back as loaded, and methods in the order of their option
   })
 })
 
+test('methods without options to tick go back as stored', () => {
+  const settings = setupWith({ dine_scan_method: ['3', 1] })
+  for (const dine_scan of [null, undefined])
+    expect(settingsBody({ ...settings, options: { dine_scan } }).dine_scan).toBe('3,1')
+})
+
 test.each([
   [[], true],
   [[row], false],

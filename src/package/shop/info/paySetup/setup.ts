@@ -1,6 +1,6 @@
 import type { PaymentOptions, PaymentSettings, ReceiveRow } from '@/common/api/records/paymentSetup'
 import type { Id } from '@/common/lib/http'
-import { listOf, sameCode } from '@/common/values'
+import { isYes, listOf, sameCode } from '@/common/values'
 
 export const ON = 1
 export const OFF = 2
@@ -26,7 +26,7 @@ export const readSetup = (options: PaymentOptions, settings: PaymentSettings) =>
   },
   discount_set: listOf(settings.discount_set),
   receive_set: listOf(settings.receive_set),
-  hasOfflineCode: Boolean(settings.edit_show),
+  hasOfflineCode: isYes(settings.edit_show),
   /** As the backend has stored it; the popup edits a copy. */
   offlineCode: {
     img: settings.offline_code ?? '',
@@ -50,10 +50,11 @@ export function offersPreference({ discount_set, receive_set }: Setup) {
   return !row || sameCode(row.status, ON)
 }
 
-const joinKeys = (labels: Record<string, string>, ticked: Id[]) =>
-  Object.keys(labels)
-    .filter((key) => sameCode(key, ...ticked))
-    .join(',')
+/** In the order of the options. Where there are none to tick, what is stored stays. */
+function joinKeys(labels: PaymentOptions[keyof PaymentOptions], ticked: Id[]) {
+  const keys = Object.keys(labels ?? {})
+  return (keys.length ? keys.filter((key) => sameCode(key, ...ticked)) : ticked).join(',')
+}
 
 export const settingsBody = ({ options, choices }: Setup) => ({
   ...choices,

@@ -1,6 +1,6 @@
 import type { PrintDetail, Printer } from '@/common/api/records/printers'
 import type { Id } from '@/common/lib/http'
-import { sameCode } from '@/common/values'
+import { listOf, sameCode } from '@/common/values'
 
 export const TICKETS = [
   { value: 1, label: '下单票' },
@@ -21,18 +21,16 @@ const among = (ids: Id[], chosen: Id[]) => ids.filter((id) => sameCode(id, ...ch
 const ticketCodes = TICKETS.map(({ value }) => value)
 
 /** The settings of a front-desk or kitchen printer. */
-export function readSettings({ goods_type, print_info: { page_out, print_method } }: PrintDetail) {
-  const categories = goods_type.map(({ id, name }) => ({ value: id, label: name }))
-  const allIds = goods_type.map(({ id }) => id)
+export function readSettings({ goods_type, print_info }: PrintDetail) {
+  const { page_out, print_method } = print_info ?? {}
+  const { normal = 0, single = 0, type } = print_method ?? {}
+  const categories = listOf(goods_type).map(({ id, name }) => ({ value: id, label: name }))
+  const allIds = categories.map(({ value }) => value)
   return {
     categories,
     tickets: among(ticketCodes, String(page_out).split(',')),
-    modes: {
-      normal: print_method.normal,
-      single: print_method.single,
-      byCategory: Boolean(print_method.type),
-    },
-    categoryIds: among(allIds, String(print_method.type).split(',')),
+    modes: { normal, single, byCategory: Boolean(type) },
+    categoryIds: among(allIds, String(type).split(',')),
   }
 }
 

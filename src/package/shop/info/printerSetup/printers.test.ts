@@ -66,6 +66,15 @@ test('print settings go back as read until a mode is tapped', () => {
   expect(modeSent()).toBe('{"normal":false,"single":false,"type":"13,1,12"}')
 })
 
+test('a printer without parameters, settings or categories', () => {
+  expect(shownParameters({ ...printer, printer_array: null })).toBe('10.0.0.2,9100')
+  expect(draftOf({ ...printer, printer_array: null }).parameters).toEqual([])
+  expect(withModel(newDraft(0), { ...models[0]!, params_name: null }).parameters).toEqual([])
+  const body = { id: 5, page_out: '', print_mode: '{"normal":0,"single":0,"type":""}', jietuan_print: 0 }
+  for (const print_info of [null, { page_out: null, print_method: null }])
+    expect(settingsBody(5, readSettings({ goods_type: null, print_info }))).toStrictEqual(body)
+})
+
 test('a group-buy printer with an unknown setting prints after closing', () => {
   expect([0, 1, 2, 7, undefined].map((jietuan_print) => momentOf({ ...printer, jietuan_print }))).toEqual([
     0, 1, 2, 2, 2,

@@ -1,7 +1,7 @@
 import type { Printer, PrinterModel, PrinterParameter } from '@/common/api/records/printers'
 import type { Check } from '@/common/checks'
 import type { Id } from '@/common/lib/http'
-import { sameCode } from '@/common/values'
+import { listOf, sameCode } from '@/common/values'
 
 /** Names of a printer's uses, by their code. */
 export const USES = ['前端', '后厨', '团购']
@@ -18,8 +18,9 @@ export const isSecret = ({ name }: PrinterParameter) => /[密秘]钥|密码|key|
 
 /** The parameters as the list shows them: without the printer's key. */
 export function shownParameters({ printer_params, printer_array }: Printer) {
-  if (!printer_array.some(isSecret)) return printer_params
-  return printer_array.map((parameter) => (isSecret(parameter) ? '******' : parameter.value)).join(',')
+  const parameters = listOf(printer_array)
+  if (!parameters.some(isSecret)) return printer_params
+  return parameters.map((parameter) => (isSecret(parameter) ? '******' : parameter.value)).join(',')
 }
 
 export interface PrinterDraft {
@@ -37,7 +38,7 @@ export const draftOf = (printer: Printer): PrinterDraft => ({
   use: printer.type,
   model: { id: printer.printer_type, name: printer.printer_name },
   // A network printer's second parameter is its fixed port, which is neither shown nor sent.
-  parameters: printer.printer_array
+  parameters: listOf(printer.printer_array)
     .filter((_, index) => index !== 1 || !isNetworkPrinter(printer))
     .map((parameter) => ({ ...parameter })),
 })
@@ -45,7 +46,7 @@ export const draftOf = (printer: Printer): PrinterDraft => ({
 export const withModel = (draft: PrinterDraft, model: PrinterModel): PrinterDraft => ({
   ...draft,
   model,
-  parameters: model.params_name.map((name) => ({ name, value: '' })),
+  parameters: listOf(model.params_name).map((name) => ({ name, value: '' })),
 })
 
 export const checks = ({ model, parameters }: PrinterDraft): Check[] => [

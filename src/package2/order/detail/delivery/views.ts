@@ -1,6 +1,6 @@
 import type { PlatformDelivery, RiderDelivery } from '@/common/api/records/delivery'
 import { clockText } from '@/common/dates'
-import { sameCode } from '@/common/values'
+import { ifKnown, sameCode } from '@/common/values'
 import type { Tone } from '@/features/orders/card/progress'
 
 export type DeliveryButton = '加小费' | '取消配送订单' | '订单已完成' | '商家自配' | '重新发单'
@@ -64,7 +64,7 @@ const withoutRider: Record<string, string> = { 0: '等待骑手接单', 5: '', 8
 export function riderView({ status, order_info, rider_info }: RiderDelivery): DeliveryView {
   const state = riderStates[status]
   return {
-    title: `#${order_info.daycode} ${state?.[0] ?? ''}`,
+    title: ifKnown`#${order_info.daycode} ` + (state?.[0] ?? ''),
     tag: state && { text: state[1], tone: state[2] },
     note: sameCode(status, 1) ? '骑手正在取货……' : undefined,
     waitingSince: sameCode(status, 0) ? Number(order_info.zt_fadan_time) || 0 : undefined,

@@ -1,5 +1,5 @@
 import type { ReservationDetail } from '@/common/api/records/stocking'
-import { sameCode } from '@/common/values'
+import { ifKnown, sameCode } from '@/common/values'
 import type { Fact } from '@/components'
 
 export const isPickup = ({ rev_type_type }: ReservationDetail) => sameCode(rev_type_type, 1)
@@ -26,13 +26,13 @@ export function feeOf(info: ReservationDetail) {
   const state = feeStates[info.rev_arrear_type]
   if (!state) return undefined
   const coupons: Record<number, string> = {
-    1: `满${info.yh_limit}次减${info.yhnum}次服务费`,
-    2: `优惠${info.yhnum}折`,
+    1: ifKnown`满${info.yh_limit}次减${info.yhnum}次服务费`,
+    2: ifKnown`优惠${info.yhnum}折`,
   }
   const coupon = sameCode(info.is_use_juan, 1) && coupons[info.yh_class]
   return {
     title: isPickup(info) && sameCode(info.rev_arrear_type, 1) ? '' : `实际${state}`,
-    coupon: coupon ? `${state}${info.estimated_count}次服务费；${coupon}` : '',
+    coupon: coupon ? `${state}${info.estimated_count ?? ''}次服务费；${coupon}` : '',
   }
 }
 

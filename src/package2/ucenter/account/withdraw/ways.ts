@@ -4,7 +4,7 @@ import type { BankCard } from '@/common/api/records/money'
 import { ignoreFailure } from '@/common/failure'
 import type { Id } from '@/common/lib/http'
 import { useAction } from '@/common/use/action'
-import { listOf, sameCode } from '@/common/values'
+import { ifKnown, listOf, sameCode } from '@/common/values'
 import { copyText } from '@/platform/clipboard'
 import { showModal } from '@/platform/dialog'
 import { hideLoading, showLoading, showToast } from '@/platform/notice'
@@ -21,7 +21,7 @@ export const WEIXIN: Way = { id: -1, title: '提现至微信', icon: 'i-ri-wecha
 
 const wayOf = ({ id, account_bank_name, card_number }: BankCard): Way => ({
   id,
-  title: `${account_bank_name}(${card_number})`,
+  title: (account_bank_name ?? '') + ifKnown`(${card_number})`,
   icon: 'i-ri-bank-card-fill text-info',
 })
 

@@ -1,6 +1,6 @@
 import type { ShopActivity } from '@/common/api/records/centre'
 import type { Check } from '@/common/checks'
-import { isSet, sameCode, toCents } from '@/common/values'
+import { isSet, isYes, sameCode, toCents } from '@/common/values'
 
 export const PAY = { free: 0, deposit: 1, full: 2 }
 
@@ -40,11 +40,11 @@ function scheduleOf({
   active_time_two,
   active_time_three,
 }: Partial<ShopActivity>): Schedule {
-  const days = isSet(active_time_two) ? String(active_time_two).split(',').map(Number) : []
+  const days = isYes(active_time_two) ? String(active_time_two).split(',').map(Number) : []
   const schedule = { days, date: active_time_three || '' }
   if (schedule.date) return { ...schedule, mode: 'oneDate' }
   if (days.length) return { ...schedule, mode: 'weekly' }
-  return isSet(active_time_one) ? { ...schedule, mode: 'longTerm' } : schedule
+  return isYes(active_time_one) ? { ...schedule, mode: 'longTerm' } : schedule
 }
 
 /** The form for a published activity, or an empty one. Each way to pay keeps its own amounts. */
