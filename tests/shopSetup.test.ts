@@ -52,6 +52,8 @@ test('an offline payment code is switched on only with its picture', async ({ ph
 
   await phone.button('自定义·第三方优惠').click()
   await page.getByPlaceholder('输入名称').fill('邻居')
+  await phone.button('保存设置').click()
+  await expect(page.getByText('请先确定新增的名称')).toBeVisible()
   await phone.button('确定').click()
   await expect(page.getByRole('cell', { name: '邻居优惠' })).toBeVisible()
   await page.reload()
