@@ -5,6 +5,7 @@ async function answer(phone: Phone, option: string) {
   await phone.top.getByRole('radio', { name: option, exact: true }).tap()
   await phone.button('提交').tap()
   await expect(phone.top.getByRole('button', { name: /下一题|交卷/ })).toBeVisible()
+  await phone.pause()
 }
 
 test('an applicant resumes the written test, passes it and applies for the trainer interview', async ({

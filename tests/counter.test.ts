@@ -95,7 +95,7 @@ test("two phones share the shop's cart, and neither orders what it does not show
   expect(orders).toMatchObject([{ order_goods: [{ goodsname: '南瓜小米粥', goodscount: 2 }] }])
 })
 
-test('an order is found and accepted by search; a table search of the history keeps its word on page 2', async ({
+test('an order is found and accepted by search; a table search of the history keeps its word after a failure and on page 2', async ({
   phone,
   demo,
 }) => {
@@ -116,7 +116,10 @@ test('an order is found and accepted by search; a table search of the history ke
   await button(phone, '清除开始时间').tap()
   await button(phone, '搜索').tap()
   await phone.top.getByPlaceholder('桌号/流水号').fill('Z9')
+  await expect(phone.top.locator('article')).not.toHaveCount(0)
+  await phone.control('next', { operation: 'GET /api/pos/appOrder', status: 502 })
   await button(phone, '确定').tap()
+  await button(phone, '点击刷新').tap()
   const cards = phone.top.locator('article', { hasText: '桌号:Z9' })
   await expect(cards).toHaveCount(10)
   await phone.top.locator('.scroll-area').evaluate((area) => area.scrollTo(0, area.scrollHeight))

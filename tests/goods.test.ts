@@ -138,6 +138,14 @@ test('dishes are saved untouched, edited, sorted, taken off sale and deleted', a
   await expect(row('膏蟹')).toContainText('数量：7')
   expect(goods).toEqual(before.with(2, { ...before[2]!, count: 7 }))
 
+  // Guests buy while the form is open.
+  await row('膏蟹').getByText('膏蟹').tap()
+  await expect(top.getByLabel('商品库存')).toHaveValue('7')
+  goods[2]!.count = 4
+  await top.getByLabel('打包费').fill('1')
+  await tap(phone, '保存商品')
+  await expect(row('膏蟹')).toContainText('数量：4')
+
   await row('招牌砂锅粥').getByRole('button', { name: '排序' }).tap()
   await row('膏蟹').getByRole('button', { name: '插入此行' }).tap()
   await row('鲜虾').getByRole('button', { name: '删除' }).tap()
@@ -195,4 +203,19 @@ test('a dish gets a new stage set-up, and follows its changes before it is saved
       value: [{ time_value: '3', time_value_two: '17:00', service_type_value: '2' }],
     },
   ])
+})
+
+test('a category that is renamed keeps the place to which another phone has moved it', async ({
+  phone,
+  demo,
+}) => {
+  const categories = catalogueOf(demo.world, 1001)
+  await phone.signIn('owner', '/package/shop/catalog/index/index')
+  await tap(phone, '编辑')
+  categories.unshift(...categories.splice(1, 1))
+  const [moved, next] = categories.map(({ name }) => name)
+  await phone.top.getByText(moved!).tap()
+  await phone.page.getByPlaceholder('输入分类名称').fill('每日点心')
+  await tap(phone, '确定')
+  await expect(phone.top.getByRole('listitem')).toContainText(['每日点心', next!])
 })

@@ -267,6 +267,7 @@ test('确定 on region wheels that failed to load fills them, and takes no regio
   await tap('确定')
   await expect(wheels).toContainText('江城市')
   await expect(phone.pageButton('店铺营业省/市/区')).not.toContainText('江城市')
+  await phone.pause()
   await tap('确定')
   await expect(phone.pageButton('店铺营业省/市/区')).toContainText('江城市')
 })

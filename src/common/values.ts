@@ -54,12 +54,19 @@ export function copyOf<T>(value: T): T {
   return Object.fromEntries(Object.entries(value).map(([key, one]) => [key, copyOf(one)])) as T
 }
 
+const isRecord = (value: unknown): value is object =>
+  typeof value === 'object' && value !== null && !Array.isArray(value)
+
 /**
- * Puts what the user has changed in a form into the same record as it is now. `before` is a copy of the form from
- * before the changes.
+ * Puts what the user has changed in a form into the same record as it is now. `before` is the form from before the
+ * changes. Lists count as one value.
  */
-export function keepChanges<T extends object>(record: T, before: T, form: T) {
-  for (const key of Object.keys(form) as (keyof T)[])
-    if (JSON.stringify(form[key]) !== JSON.stringify(before[key])) record[key] = form[key]
+export function keepChanges<T extends object>(record: T, before: T, form: T): T {
+  for (const key of Object.keys(form) as (keyof T)[]) {
+    const [stored, loaded, edited] = [record[key], before[key], form[key]]
+    if (JSON.stringify(edited) === JSON.stringify(loaded)) continue
+    const areRecords = isRecord(stored) && isRecord(loaded) && isRecord(edited)
+    record[key] = areRecords ? keepChanges(stored, loaded, edited) : edited
+  }
   return record
 }

@@ -32,7 +32,6 @@ export interface DemoGoods extends GoodsInfo {
 export interface DemoCategory {
   id: number
   name: string
-  orderid: number
   /** In display order. */
   goods: DemoGoods[]
 }
@@ -104,7 +103,7 @@ const categoriesFrom = (menu: MenuSeed, first = 0): DemoCategory[] =>
   menu.map(([name, dishes], index) => {
     const id = first + index + 1
     const goods = dishes.map((dish, place) => goodsOf(dish, id * 100 + place + 1, id))
-    return { id, name, orderid: index + 1, goods }
+    return { id, name, goods }
   })
 
 /** The categories of a shop in display order, each with all its goods. Ids are unique per shop. */

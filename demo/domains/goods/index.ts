@@ -16,7 +16,7 @@ export const controls: Controls = {
       const model = structuredClone(models[index % models.length]!)
       return { ...model, id: newId(world), typeid: id, name: `${model.name}（${index + 1}号）` }
     })
-    catalogue.push({ id, name: '批量商品', orderid: catalogue.length + 1, goods })
+    catalogue.push({ id, name: '批量商品', goods })
   },
 }
 

@@ -60,18 +60,20 @@ const idsOf = (joined: unknown) => String(joined).split(',')
 
 const categories: Domain = {
   'GET /api/pos/goodsType': (call) =>
-    shown(call).map(({ id, name, orderid, goods }): GoodsCategory => ({
+    shown(call).map(({ id, name, goods }, place): GoodsCategory => ({
       id,
       name,
-      orderid,
+      orderid: place + 1,
       shuliang: goods.length,
     })),
   'GET /api/pos/addGoodsType': (call) => {
-    own(call).push({ id: newId(call.world), name: freeName(call), orderid: own(call).length + 1, goods: [] })
+    own(call).push({ id: newId(call.world), name: freeName(call), goods: [] })
   },
   'GET /api/pos/updateGoodsType': (call) => {
     const category = categoryById(call, call.params.id)
     category.name = freeName(call, category)
+    const others = own(call).filter((one) => one !== category)
+    move(own(call), category, others[Number(call.params.orderid) - 2])
   },
   'GET /api/pos/delGoodsType': (call) => {
     const category = categoryById(call, call.params.id)

@@ -1,5 +1,6 @@
 import { orderApi } from '@/common/api/order'
 import type { OrderActionResult } from '@/common/api/records/order'
+import { renewIfRefused } from '@/common/failure'
 import type { ApiResult, Id } from '@/common/lib/http'
 import { $showModal, $toast } from '@/common/page'
 import { perform } from '@/common/use/perform'
@@ -90,7 +91,7 @@ export async function takeStep(order: StepOrder, step: OrderStep, options: StepO
   if (goesOnShelf(order, step)) {
     // The popup stays open until the request succeeds, and closes before the merge question.
     let answer: ApiResult<OrderActionResult> | undefined
-    await openStorageRack(async (rack) => (answer = await send(rack)))
+    await openStorageRack(async (rack) => (answer = await renewIfRefused(() => send(rack), options.refresh)))
     return answer && finish(answer)
   }
   if (step === 'over' && options.isUnpaid) return $toast('订单未付款，无法确认')

@@ -1,6 +1,7 @@
 import { activityApi } from '@/common/api/activity'
 import { orderApi } from '@/common/api/order'
 import type { OrderDetailInfo } from '@/common/api/records/orderDetail'
+import { renewIfRefused } from '@/common/failure'
 import type { ApiResult } from '@/common/lib/http'
 import { $showModal } from '@/common/page'
 import { perform } from '@/common/use/perform'
@@ -102,7 +103,8 @@ export function useBarActions({ id, page, readBefore, initData }: OrderDetail) {
       const refused = await openForm({
         title,
         fields: [{ key: 'reason', type: 'textarea', placeholder: title, required: '请输入拒绝原因' }],
-        submit: ({ reason }) => reviewRefund('确定拒绝该订单？', REFUSE, reason),
+        submit: ({ reason }) =>
+          renewIfRefused(() => reviewRefund('确定拒绝该订单？', REFUSE, reason), initData),
       })
       if (refused) await leave(0)
     },

@@ -1,6 +1,6 @@
 import { describe, expect, it, onTestFinished, vi } from 'vitest'
 import { orderApi } from '@/common/api/order'
-import type { OrderInfo, OrderList } from '@/common/api/records/order'
+import type { OrderInfo, OrderList, SendCounts } from '@/common/api/records/order'
 import { blankOrder } from '~demo/domains/orders/blank'
 import { unpaidOf } from './batch'
 import { type Board, useBoard } from './board'
@@ -10,7 +10,12 @@ const order = (id: number, more: Partial<OrderInfo> = {}): OrderInfo => ({ ...bl
 
 /** A backend with one order and two reservations a page; with an id it answers that order alone. */
 function serve(orders: OrderInfo[], reservations: OrderInfo[] = []) {
-  const shop = { orders, reservations, asked: [] as number[] }
+  const shop = {
+    orders,
+    reservations,
+    asked: [] as number[],
+    is_send: undefined as Partial<SendCounts> | undefined,
+  }
   vi.spyOn(orderApi, 'list').mockImplementation(async (query = {}) => {
     const { page, id } = query as { page: number; id?: number }
     shop.asked.push(page)
@@ -19,6 +24,7 @@ function serve(orders: OrderInfo[], reservations: OrderInfo[] = []) {
       list: structuredClone(id ? shop.orders.filter(own) : shop.orders.slice(page - 1, page)),
       yuye_list: id ? shop.reservations.filter(own) : shop.reservations.slice(2 * page - 2, 2 * page),
       count: shop.orders.length,
+      is_send: shop.is_send,
     }
     return { code: 200, msg: '', data: data as OrderList }
   })
@@ -56,6 +62,16 @@ it.each<[string, (board: Board) => unknown]>([
   await loading
   expect(board.list.value.rows).toHaveLength(1)
   expect(shop.asked).toEqual([1, 1])
+})
+
+it('keeps the counts of the sub-tabs when an answer has none', async () => {
+  const shop = serve([order(1)])
+  const board = useBoard()
+  shop.is_send = { daisong: 2 }
+  await board.initOrder()
+  shop.is_send = undefined
+  await board.initOrder()
+  expect(board.sendCounts.value).toEqual({ daisong: 2 })
 })
 
 it('replaces the card of an order in its place, or drops it when the order has left the tab', async () => {

@@ -1,6 +1,6 @@
-import { computed, reactive, ref, watch } from 'vue'
+import { computed, reactive, ref, shallowRef, watch } from 'vue'
 import { orderApi } from '@/common/api/order'
-import type { OrderFlags, OrderList, OrderTabId } from '@/common/api/records/order'
+import type { OrderFlags, OrderList, OrderTabId, SendCounts } from '@/common/api/records/order'
 import { useLatestAnswer } from '@/common/use/latestAnswer'
 import { usePager } from '@/common/use/pager'
 import { seconds } from '@/platform/clock'
@@ -22,6 +22,9 @@ export function useBoard(alongside = () => {}) {
   const is_send = ref<SendFilter>({ type: 0, time: '' })
 
   const { answer, keep } = useLatestAnswer<OrderList>()
+  /** Counts of the sub-tabs of 待完成. An answer without them leaves them as they are. */
+  const sendCounts = shallowRef<SendCounts>()
+  watch(answer, ({ is_send: counts }) => (sendCounts.value = counts ?? sendCounts.value))
   /** The last known page count of each tab, which is sent back with later requests. */
   const counts: Partial<Record<OrderTabId, number>> = {}
 
@@ -123,6 +126,7 @@ export function useBoard(alongside = () => {}) {
     filterId,
     is_send,
     answer,
+    sendCounts,
     tab,
     list,
     clear,

@@ -1,4 +1,4 @@
-import { ref, shallowRef } from 'vue'
+import { reactive, ref, shallowRef } from 'vue'
 import { activityApi } from '@/common/api/activity'
 import type { SetMeal } from '@/common/api/records/coupon'
 import { ignoreFailure } from '@/common/failure'
@@ -26,6 +26,8 @@ const keyOf = (goodsId: Id, optionIds = '') => `${goodsId}:${optionIds || ''}`
 export function useSetMeal(id: Id) {
   const meal = shallowRef<SetMeal>()
   const counts = ref(new Map<string, number>())
+  /** By category: how many of its dishes the customer may have, while that is being typed. */
+  const typed = reactive(new Map<Id, string>())
   let newestRequest = 0
 
   async function read() {
@@ -34,6 +36,7 @@ export function useSetMeal(id: Id) {
     // Ignore a stale response: the meal has been changed since.
     if (request !== newestRequest) return
     meal.value = data
+    typed.clear()
     const dishes = listOf(data?.choicedishes).flatMap(({ goodsid }) => listOf(goodsid))
     counts.value = new Map(dishes.map((dish) => [keyOf(dish.id, dish.attrids), Number(dish.count)]))
   }
@@ -54,6 +57,7 @@ export function useSetMeal(id: Id) {
 
   return {
     meal,
+    typed,
     read,
     countOf,
     add: (dish: Dish) => change(dish, 1),
