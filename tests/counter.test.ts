@@ -69,10 +69,11 @@ test("two phones share the shop's cart, and neither orders what it does not show
   const MENU = '/package/order/menu/index?title=代客点餐'
   await phone.signIn('owner', MENU)
   await addDumplings(phone)
+  await expect(button(phone, /^购物车/)).toContainText('￥18.80')
   const other = new Phone(await (await browser.newContext()).newPage(), phone.url)
   await other.signIn('clerk', MENU)
   await button(other, '添加南瓜小米粥').tap()
-  await expect(button(other, /^购物车/)).toContainText('1')
+  await expect(button(other, /^购物车/)).toContainText('￥9.00')
 
   await button(phone, '立即下单').tap()
   const note = phone.page.getByText('购物车已被其他手机更改')
@@ -84,7 +85,7 @@ test("two phones share the shop's cart, and neither orders what it does not show
   await phone.top.getByLabel('餐桌号').fill('C8')
 
   await button(other, '添加南瓜小米粥').tap()
-  await expect(button(other, /^购物车/)).toContainText('2')
+  await expect(button(other, /^购物车/)).toContainText('￥18.00')
   await button(phone, '立即下单').tap()
   await expect(phone.top.getByRole('listitem')).toContainText(['X2'])
   expect(await phone.sent('/api/order/create')).toEqual([])

@@ -7,6 +7,15 @@ const TABLE = 49001
 
 const answer = (phone: Phone, name: string) =>
   phone.page.getByRole('dialog').last().getByRole('button', { name, exact: true }).click()
+
+/** Holds back what the phone reads of the order from now on, until the function that it gives is called. */
+async function holdOrder({ page }: Phone) {
+  let release = () => {}
+  const released = new Promise<void>((resolve) => (release = resolve))
+  await page.route('**/api/pos/orderDetail*', (route) => released.then(() => route.continue()))
+  return release
+}
+
 const heading = (phone: Phone) => phone.top.locator('.card h2').first()
 
 test('an errand order is accepted, dispatched, completed and refunded, and the board shows it', async ({
@@ -21,9 +30,10 @@ test('an errand order is accepted, dispatched, completed and refunded, and the b
 
   // A step counts from its tap on, however slow the network is: until it is done, the back key waits.
   await expect(phone.pageButton('确认接单')).toBeVisible()
-  await phone.control('next', { operation: 'GET /api/pos/orderDetail', delay: 2000 })
+  const read = await holdOrder(phone)
   await phone.pageButton('确认接单').click()
   await phone.page.goBack()
+  read()
   await phone.pageButton('商家出餐').click()
   await phone.top.getByRole('checkbox', { name: /商家自配/ }).click()
   await answer(phone, '确认')
@@ -78,6 +88,8 @@ test('refusals of the backend and work on another phone leave the page truthful'
   await discount.fill('999')
   await discount.press('Enter')
   await expect(discount).toHaveValue('5.00')
+  // The order has been read again after the refusal.
+  await expect(phone.pageButton('核销团购券')).toBeEnabled()
 
   const request = (is_reback: number) => phone.control('change', { order: TABLE, set: { is_reback } })
   await request(4)
@@ -110,8 +122,11 @@ test('discounts and codes follow what another phone has changed, and no typed di
   await expect(phone.page.getByText('请先确定“抹零”')).toBeVisible()
 
   await phone.control('change', { order: TABLE, set: { adjust: { 15: '5.00' } } })
-  await phone.control('next', { operation: 'GET /api/pos/orderDetail', delay: 1000, times: 2 })
+  const readBefore = await holdOrder(phone)
   await rounding.press('Enter')
+  await rounding.fill('0.5')
+  const readAfterwards = await holdOrder(phone)
+  readBefore()
   await expect(phone.page.getByText('调整优惠成功')).toBeVisible()
   // The order is read again: until then a tap would be lost.
   await expect(phone.pageButton('核销团购券')).toBeDisabled()
@@ -120,7 +135,10 @@ test('discounts and codes follow what another phone has changed, and no typed di
     15: '5.00',
   })
 
+  readAfterwards()
   await expect(phone.pageButton('核销团购券')).toBeEnabled()
+  await expect(rounding).toHaveValue('0.5')
+  await rounding.fill('0.3')
   await phone.control('change', { order: TABLE, set: { allcost: '200.00' } })
   await phone.pageButton('禾畔铺收款码').click()
   await expect(phone.top).toContainText('收款金额：￥200.00')

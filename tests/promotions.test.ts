@@ -213,3 +213,42 @@ test('cash coupons are issued for the chosen time slot, split by hand, and liste
   await top.getByText('我发放的').click()
   await expect(top.getByRole('listitem')).toHaveText([/6\.5.*满40元可用.*14:00-16:00.*共发放10张/])
 })
+
+for (const { name, path, operation, button, then } of [
+  {
+    name: 'a lottery',
+    path: '/package/activity/lottery/index/index',
+    operation: '/api/pos/shopDrawArrive',
+    button: '上架',
+    then: ['确定'],
+  },
+  {
+    name: 'a banner',
+    path: '/package/shop/info/setting/platform-banner',
+    operation: '/api/pos/shopBannerSet',
+    button: '启用',
+    then: [],
+  },
+])
+  test(`${name} that another phone has switched on meanwhile is not switched off`, async ({
+    phone,
+    page,
+  }) => {
+    await phone.signIn('owner', path)
+    await phone.control('next', { operation, code: 400, msg: '系统繁忙' })
+    const switchOn = async () => {
+      await phone.pageButton(button).first().click()
+      await phone.press(...then)
+    }
+    await switchOn()
+    await expect(page.getByText('系统繁忙')).toBeVisible()
+
+    const data = await phone.lastSent(operation)
+    const headers = { 'api-key': 'demo-10001' }
+    await (operation.endsWith('Set')
+      ? page.request.post(phone.url + operation, { data, headers })
+      : page.request.get(phone.url + operation, { params: data as { id: string }, headers }))
+    await switchOn()
+    await expect(page.getByText('状态已变化，请确认后再操作')).toBeVisible()
+    expect(await phone.sent(operation)).toHaveLength(2)
+  })

@@ -3,6 +3,9 @@ import { showToast } from '@/platform/notice'
 /** One validation rule: the failing condition and its message. Rules are checked in order. */
 export type Check = [isWrong: boolean, message: string]
 
+/** Before a request that only flips a state: after a change by another phone it would do the opposite. */
+export const isStillShown = (isSame: boolean): Check => [!isSame, '状态已变化，请确认后再操作']
+
 export const firstError = (checks: Check[]) => checks.find(([isWrong]) => isWrong)?.[1]
 
 /** Shows the message of the first failing check. True if all pass. */

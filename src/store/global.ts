@@ -5,7 +5,7 @@ import { useConversation } from './conversation'
 import { useGroup } from './group'
 import { useUser } from './user'
 
-/** State that all messaging features share. */
+/** State that all messaging features share. Nothing sets it until the messaging kit is connected. */
 export const useGlobal = defineStore('global', () => {
   const isSdkReady = ref(false)
   const isCalling = ref(false)

@@ -37,7 +37,7 @@ export interface PushPayload {
 /** Lets the user choose one of several shops and returns its id. If it rejects, the sign-in does not navigate. */
 export type ShopChooser = () => Promise<number | string>
 
-/** The sign-in state, and callbacks that pages register for the app. */
+/** The sign-in state, and what a push needs: the board's reload and the player of its sounds. */
 export const useSystem = defineStore('system', () => {
   /** The stored sign-in is being restored. */
   const logining = ref(true)

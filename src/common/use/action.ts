@@ -16,8 +16,8 @@ export interface ActionOptions<Args extends unknown[], T> extends PerformOptions
   /** Runs right after a successful request. */
   then?: (answer: ApiResult<T>, ...args: Args) => unknown
   /**
-   * Reads again what the page shows: after `then`, unless the page is about to close, and after a refusal, when
-   * another phone was faster.
+   * Reads again what the page shows: after `then`, unless the user leaves the page, and after a refusal, when another
+   * phone was faster.
    */
   renew?: () => unknown
   /** The first argument is a row of a list, or its key. During `then` and `renew`, only that row is locked. */
@@ -68,7 +68,7 @@ export function useAction<Args extends unknown[], T>(
 
   async function follow(answer: ApiResult<T>, args: Args) {
     await then?.(answer, ...args)
-    if (!once) await renew?.()
+    if (!once && !next) await renew?.()
   }
 
   async function act(...args: Args) {

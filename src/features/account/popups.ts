@@ -24,7 +24,10 @@ async function readAgreement(request: () => Promise<ApiResult<Partial<Treaty>>>,
 export const openProtocol = (id: Id, type: Id, { asks = false } = {}) =>
   readAgreement(() => uCenterApi.getTreatyDetail(id, type), asks)
 
-/** Lets the user choose an identity and agree to its terms; gives its id when they do. */
+/**
+ * Lets the user choose an identity and agree to its terms; gives its id when they do. Nothing calls it until the
+ * messaging kit is connected.
+ */
 export async function setIdentity() {
   const id = await openIdentities()
   const hasAgreed = id !== undefined && (await readAgreement(() => uCenterApi.getAgreement(id), true))

@@ -1,6 +1,6 @@
 import type { ShopSwitch } from '@/common/api/records/member'
 import { uCenterApi } from '@/common/api/ucenter'
-import { type Check, passes } from '@/common/checks'
+import { type Check, isStillShown, passes } from '@/common/checks'
 import { useAction } from '@/common/use/action'
 import { sameCode } from '@/common/values'
 
@@ -13,11 +13,9 @@ const reviewCheck = (state: ShopSwitch): Check => [
 
 /** Puts the shop on the platform or takes it off, whichever its state calls for. */
 export function useShopSwitch(reload: () => unknown) {
-  /** The request only toggles. If another phone has switched the shop since, it would undo that. */
   async function toggle(shown: ShopSwitch) {
     const state = await uCenterApi.switchShop()
-    const hasChanged = isOffline(state) !== isOffline(shown)
-    if (passes([[hasChanged, '店铺状态已变化，请确认后再操作'], reviewCheck(state)]))
+    if (passes([isStillShown(isOffline(state) === isOffline(shown)), reviewCheck(state)]))
       return uCenterApi.set_switchShop()
     void reload()
     return Promise.reject()
@@ -28,6 +26,6 @@ export function useShopSwitch(reload: () => unknown) {
     ask: (state) =>
       isOffline(state) ? '是否上架店铺进行开店营业?' : '下架表示您不再开店，再次上架店铺需经审核!',
     toast: true,
-    then: reload,
+    renew: reload,
   }).run
 }

@@ -3,15 +3,19 @@ import { sameCode } from '@/common/values'
 import { isClosed, isErrand, isReservation } from '../kinds'
 import { type CardContext, TAB_WAITSEND } from './context'
 
-export type Tone = 'orange' | 'red' | 'crimson' | 'rose' | 'green' | 'teal' | 'grey'
+export type CardTone = 'orange' | 'red' | 'crimson' | 'rose' | 'green' | 'teal' | 'grey'
 
 export interface Tag {
   text: string
-  tone: Tone
+  tone: CardTone
 }
 
 /** In a table of tags, the first matching row is shown. */
-export type TagRow = [text: string, tone: Tone, applies: (order: ShownOrder, context: CardContext) => boolean]
+export type TagRow = [
+  text: string,
+  tone: CardTone,
+  applies: (order: ShownOrder, context: CardContext) => boolean,
+]
 
 /** Followed by the countdown. */
 export const MEAL_AWAITED = '等待出餐,剩余'

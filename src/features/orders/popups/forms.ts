@@ -67,6 +67,7 @@ export function openDineSetOrder(order: Seats & { id: Id }, toast: string | true
     fields: [
       {
         key: 'number',
+        label: '用餐人数',
         value: shown.number,
         placeholder: '用餐人数',
         decimals: 0,
@@ -74,7 +75,7 @@ export function openDineSetOrder(order: Seats & { id: Id }, toast: string | true
         // Not every record tells them, and an empty field would take them away.
         required: shown.number ? undefined : '请输入用餐人数',
       },
-      { key: 'desk', value: shown.desk, placeholder: '桌号' },
+      { key: 'desk', label: '桌号', value: shown.desk, placeholder: '桌号' },
     ],
     submit: (texts) => perform(() => save(texts), { toast }),
   })

@@ -1,7 +1,7 @@
 import type { OrderInfo } from '@/common/api/records/order'
 import { ifKnown, sameCode } from '@/common/values'
 import type { Button } from '@/features/orders/card/buttons/button'
-import type { Tone } from '@/features/orders/card/progress'
+import type { CardTone } from '@/features/orders/card/progress'
 import { parcelKind } from '@/features/orders/format'
 import { isBill, isDesignated, isReservation, isWriteOff } from '@/features/orders/kinds'
 
@@ -37,7 +37,7 @@ const isAtTable = ({ isbefore, order_type }: OrderInfo) => sameCode(isbefore, 1)
 function tagsOf(order: OrderInfo, { isRefundTab }: Context) {
   const { status, is_reback } = order
   const isCancelled = sameCode(status, 4, 5)
-  return present<{ text: string; tone: Tone }>([
+  return present<{ text: string; tone: CardTone }>([
     isReservation(order) && sameCode(status, 3) && { text: '已完成', tone: 'green' },
     isReservation(order) && isCancelled && { text: '已取消', tone: 'grey' },
     isRefundTab && sameCode(is_reback, 1, 2, 4) && status < 3 && { text: '待处理', tone: 'red' },

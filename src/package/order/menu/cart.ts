@@ -42,7 +42,7 @@ function entryOf({ gg, count, ...line }: CartLine, menu: MenuGoods[]): CartEntry
     if (required) choice.required.push(required)
     else choice.optional.push(optional ?? { id: 0, attrname, cost: 0 })
   }
-  return { key: keyOf(choice), choice, count: Number(count) }
+  return { key: keyOf(choice), choice, count: Number(count) || 0 }
 }
 
 /** Each unit by its name, since ids are not at hand on both sides. */

@@ -29,11 +29,15 @@ export function useCollection({ id, page, info, readOrder, readBefore, initData 
   /** Typed and not yet saved. It is kept apart from the order, so that a reload does not wipe it out. */
   const typed = reactive<Amounts>({})
 
-  /** Takes saved values into the order, so that they stay on the screen if the reload fails. */
+  /**
+   * Takes saved values into the order, so that they stay on the screen if the reload fails. What has been typed
+   * since is kept too.
+   */
   function keep(saved: Amounts) {
     const receive = info.value?.receive?.map((row) => ({ ...row, money: saved[row.id] ?? row.money }))
     info.value &&= { ...info.value, receive }
-    for (const rowId of Object.keys(saved)) delete typed[Number(rowId)]
+    for (const rowId of Object.keys(saved).map(Number))
+      if (Number(typed[rowId]) === Number(saved[rowId])) delete typed[rowId]
   }
 
   /** All rows go out, so the order is read first: another phone may have changed those that were not typed here. */

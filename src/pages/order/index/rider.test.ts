@@ -1,5 +1,8 @@
 import { expect, test, vi } from 'vitest'
+import { orderApi } from '@/common/api/order'
+import type { RiderOrderList } from '@/common/api/records/order'
 import { setStorage } from '@/platform/storage'
+import { useRiderBoard } from './rider'
 import { isFarFromCurrent, loadPersistedSelectedAddress } from './riderAddress'
 import { getRiderFilterParams } from './riderFilter'
 
@@ -36,4 +39,24 @@ test.each([
 ])('the filter page may have left %s', (_, stored, params) => {
   if (stored) setStorage('rider_search_filter', stored)
   expect(JSON.parse(JSON.stringify(getRiderFilterParams()))).toEqual(params)
+})
+
+test.each<[string, (board: ReturnType<typeof useRiderBoard>) => unknown]>([
+  ['sorting', ({ filterId }) => (filterId.value = 2)],
+  [
+    'filter',
+    ({ refreshQuietly }) => {
+      setStorage('rider_search_filter', { distance: 5 })
+      void refreshQuietly()
+    },
+  ],
+])('the former orders do not stand under another %s', async (_, choose) => {
+  const data = { list: [{ order: [{ id: 1 }] }], total: 1 } as RiderOrderList
+  vi.spyOn(orderApi, 'riderAppOrder').mockResolvedValue({ code: 200, msg: '', data })
+  setStorage('rider_selected_address', { ...shop, text: '柳巷18号', expireAt: Date.now() + 60_000 })
+  const board = useRiderBoard(() => true)
+  await board.initOrder()
+  expect(board.list.value.rows).toHaveLength(1)
+  choose(board)
+  expect(board.list.value).toMatchObject({ rows: [], isEmpty: false })
 })

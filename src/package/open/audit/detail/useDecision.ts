@@ -7,8 +7,11 @@ import { useAction } from '@/common/use/action'
 import { isParting, isType, noChoices } from '@/features/review/types'
 import { passChecks, passRequest } from './decision'
 
-/** The reviewer's decision on an order. Once one is under way or made, no other is sent. */
-export function useDecision() {
+/**
+ * The reviewer's decision on an order. Once one is under way or made, no other is sent. `renew` reads the order again
+ * if it has been decided elsewhere.
+ */
+export function useDecision(renew: () => unknown) {
   const choices = ref(noChoices())
   /** Shared by the remark box and the popup that asks for the reason of a fail. */
   const note = ref('')
@@ -25,12 +28,14 @@ export function useDecision() {
   const passing = useAction(sendPass, {
     checks: (order) => passChecks(order, choices.value),
     toast: true,
+    renew,
     back: 2000,
   })
   const failing = useAction(
     ({ id }: ReviewOrderDetail) => examineApi.aduitResult({ id, adopt: 1, note: note.value }),
     {
       toast: '审核完成',
+      renew,
       back: 500,
     },
   )

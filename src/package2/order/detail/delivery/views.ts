@@ -1,14 +1,14 @@
 import type { PlatformDelivery, RiderDelivery } from '@/common/api/records/delivery'
 import { clockText } from '@/common/dates'
 import { ifKnown, sameCode } from '@/common/values'
-import type { Tone } from '@/features/orders/card/progress'
+import type { CardTone } from '@/features/orders/card/progress'
 
 export type DeliveryButton = '加小费' | '取消配送订单' | '订单已完成' | '商家自配' | '重新发单'
 
 /** What both tracking pages show at the top, and the shop's buttons. */
 export interface DeliveryView {
   title: string
-  tag?: { text: string; tone: Tone }
+  tag?: { text: string; tone: CardTone }
   /** A grey line under the title. */
   note?: string
   /** Unix seconds, while a courier is awaited; 0 when the start is unknown. */
@@ -50,7 +50,7 @@ export function platformView(delivery: PlatformDelivery): DeliveryView {
   }
 }
 
-const riderStates: Record<string, [title: string, tag: string, tone: Tone]> = {
+const riderStates: Record<string, [title: string, tag: string, tone: CardTone]> = {
   0: ['正在寻找骑手，待骑手接单', '等待接单', 'orange'],
   1: ['骑手已接单，待骑手取货', '骑手已接单', 'teal'],
   2: ['骑手已取货，待送达', '骑手已取货', 'teal'],

@@ -1,0 +1,29 @@
+import { watch } from 'vue'
+import { ignoreFailure } from '@/common/failure'
+import { $toast } from '@/common/page'
+import { sameCode } from '@/common/values'
+import { useShopSwitches } from '@/features/orders/shopSwitches'
+import { currentShopId } from '@/store/activity'
+import { useSystem } from '@/store/system'
+
+/**
+ * The shop of the board. On another phone the member can choose another one: the backend then lists the orders of
+ * that shop, so the board starts again.
+ */
+export function useCurrentShop(restart: () => Promise<unknown>) {
+  const { switches, readSwitches } = useShopSwitches()
+
+  async function readShop() {
+    const { id, shopname } = await readSwitches()
+    if (!Number(id) || sameCode(id, currentShopId())) return
+    useSystem().followShop(id)
+    $toast(`当前店铺：${shopname}`)
+  }
+
+  watch(
+    () => Number(currentShopId()),
+    (id, former) => id && former && restart().catch(ignoreFailure),
+  )
+
+  return { switches, readShop }
+}
