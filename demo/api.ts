@@ -27,11 +27,16 @@ export interface Fault {
   status?: number
   /** An answer that is no JSON. */
   text?: string
+  /** The usual answer, with null for each empty text and list. */
+  nulls?: boolean
   /** A refusal, or with code 200 another answer than the shop would give. */
   code?: number
   msg?: string
   data?: unknown
 }
+
+const withNull = (_key: string, value: unknown) =>
+  value === '' || (Array.isArray(value) && !value.length) ? null : value
 
 export class Api {
   /** The latest ones last. */
@@ -74,7 +79,7 @@ export class Api {
       'content-type': 'application/json; charset=utf-8',
       'cache-control': 'no-store',
     })
-    response.end(JSON.stringify(body))
+    response.end(JSON.stringify(body, fault?.nulls ? withNull : undefined))
   }
 
   private takeFault(name: string) {

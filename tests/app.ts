@@ -82,16 +82,6 @@ export class Phone {
   }
 }
 
-/** Changes values, at any depth, in the answers of the operations whose path ends so. */
-export const changeAnswers = (page: Page, path: string, change: (key: string, value: unknown) => unknown) =>
-  page.route(
-    ({ pathname }) => pathname.startsWith('/api/') && pathname.endsWith(path),
-    async (route) => {
-      const answer: unknown = await (await route.fetch()).json()
-      await route.fulfill({ body: JSON.stringify(answer, change), contentType: 'application/json' })
-    },
-  )
-
 interface Fixtures {
   demo: Demo
   phone: Phone

@@ -1,12 +1,20 @@
 import type { Page } from '@playwright/test'
-import { changeAnswers, expect, type Phone, test } from './app'
+import { expect, type Phone, test } from './app'
 import { BOARD, newOrder, openTab } from './orders'
 
 test.use({ geolocation: { latitude: 30.5825, longitude: 114.302 }, permissions: ['geolocation'] })
 
 /** Puts `nothing` in place of these fields, at any depth, in the answers of one operation. */
-const blank = (page: Page, operation: string, fields: string[], nothing: null | undefined | '') =>
-  changeAnswers(page, `/${operation}`, (key, value) => (fields.includes(key) ? nothing : value))
+async function blank(page: Page, operation: string, fields: string[], nothing: null | undefined | '') {
+  await page.route(
+    ({ pathname }) => pathname.endsWith(`/${operation}`),
+    async (route) => {
+      const answer: unknown = await (await route.fetch()).json()
+      const body = JSON.stringify(answer, (key, value: unknown) => (fields.includes(key) ? nothing : value))
+      await route.fulfill({ body, contentType: 'application/json' })
+    },
+  )
+}
 test.afterEach(({ page }) => page.unrouteAll({ behavior: 'ignoreErrors' }))
 
 interface Case {

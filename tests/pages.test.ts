@@ -1,5 +1,5 @@
 import { samplePages } from '../demo/registry'
-import { changeAnswers, expect, type Phone, test } from './app'
+import { expect, type Phone, test } from './app'
 
 /** What the user can read on the page: its texts and what stands in its fields. */
 function readable(page: HTMLElement) {
@@ -102,14 +102,12 @@ async function openRefused(phone: Phone, address: string, requests: string[]) {
   await expectUsable(phone)
 }
 
-const isEmpty = (value: unknown) => value === '' || (Array.isArray(value) && !value.length)
-
 async function openWithNulls(phone: Phone, address: string) {
-  await changeAnswers(phone.page, '', (_key, value) => (isEmpty(value) ? null : value))
+  await phone.control('next', { operation: '*', nulls: true, times: 1000 })
   await phone.open(`/${address}`)
   await expectUsable(phone)
   await expect(phone.top).not.toContainText('网络加载失败')
-  await phone.page.unrouteAll({ behavior: 'ignoreErrors' })
+  await phone.control('reset')
 }
 
 const routeOf = (address: string) => address.split('?')[0]!

@@ -1,6 +1,6 @@
 import type { CommissionRow, PointsRow } from '@/common/api/records/referral'
 import { secondText } from '@/common/dates'
-import { sameCode } from '@/common/values'
+import { ifKnown, sameCode } from '@/common/values'
 import type { StatusTable } from '@/components'
 
 const signOf = (type: unknown) => (sameCode(type, 1) ? '+' : '-')
@@ -18,7 +18,7 @@ export const commissionLine = (row: CommissionRow) => ({
   title: row.buyername,
   tag: commissionStates[row.status]?.text,
   tone: commissionStates[row.status]?.tone,
-  amount: signOf(row.update_type) + row.yjbcost,
+  amount: ifKnown`${signOf(row.update_type)}${row.yjbcost}`,
   detail: joined(row.addtime, row.shopphone),
   note: commissionSources[row.type],
 })
@@ -26,7 +26,7 @@ export const commissionLine = (row: CommissionRow) => ({
 /** The props of a `WmRecordRow`. */
 export const pointsLine = (row: PointsRow) => ({
   title: row.username,
-  amount: `${signOf(row.type)}${row.score}积分`,
+  amount: ifKnown`${signOf(row.type)}${row.score}积分`,
   detail: joined(secondText(Number(row.addtime)), row.shopname),
   note: row.title,
 })

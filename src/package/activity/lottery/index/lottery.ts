@@ -2,7 +2,7 @@ import dayjs from 'dayjs'
 import type { Lottery, Prize, PrizeCoupon, StoredLottery } from '@/common/api/records/campaigns'
 import type { Check } from '@/common/checks'
 import type { Id } from '@/common/lib/http'
-import { type Figure, isFilled, isSet, listOf, sameCode, toCents } from '@/common/values'
+import { type Figure, ifKnown, isFilled, isSet, listOf, sameCode, toCents } from '@/common/values'
 
 declare module '@/platform/events' {
   interface AppEvents {
@@ -54,7 +54,7 @@ export const prizeTag = (position: number) =>
   ['一等奖', '二等奖', '三等奖'][position] ?? `奖项${position + 1}`
 
 export function prizeText({ type, cost, name }: Prize) {
-  if (sameCode(type, RED_PACKET)) return `${cost}元红包`
+  if (sameCode(type, RED_PACKET)) return ifKnown`${cost}元红包`
   return sameCode(type, COUPON) ? name : '谢谢惠顾'
 }
 
