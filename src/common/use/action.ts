@@ -76,7 +76,7 @@ export function useAction<Args extends unknown[], T>(
     if (question) await $showModal(optionsOf(question))
     const answer = await renewIfRefused(() => perform(() => request(...args), notice), renew)
     const followUp = follow(answer, args)
-    if (perRow) lockRow(args[0], followUp).catch(ignoreFailure)
+    if (perRow) void lockRow(args[0], followUp)
     else await followUp
     if (next && topPage() === page) $navTo(...next(...args))
     // The page below shows in the same task in which this one is unloaded.

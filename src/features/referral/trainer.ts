@@ -1,10 +1,9 @@
 import { uCenterApi } from '@/common/api/ucenter'
-import { ignoreFailure } from '@/common/failure'
 import { useLatestAnswer } from '@/common/use/latestAnswer'
 import type { TrainerInfo } from '@/common/api/records/referral'
 
 /** The member's trainer record. Pages do not wait for it, and stay usable when it fails. */
 export function useTrainer() {
   const { answer: trainer, keep } = useLatestAnswer<TrainerInfo>()
-  return { trainer, readTrainer: () => void keep(uCenterApi.teacherInfo()).catch(ignoreFailure) }
+  return { trainer, readTrainer: () => void keep(uCenterApi.teacherInfo()) }
 }

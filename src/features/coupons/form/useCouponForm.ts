@@ -1,6 +1,5 @@
 import { inject, type InjectionKey, provide, type Ref, shallowRef } from 'vue'
 import { activityApi } from '@/common/api/activity'
-import { ignoreFailure } from '@/common/failure'
 import { $showModal } from '@/common/page'
 import { perform } from '@/common/use/perform'
 import { safeJsonParse } from '@/common/json'
@@ -67,6 +66,6 @@ export type CouponForm = ReturnType<typeof useCouponForm>
 /** The receiving channels on offer and the days of the claim rule. A form works without them. */
 export function useClerkList() {
   const clerks = shallowRef<Awaited<ReturnType<typeof activityApi.clerkList>>>()
-  activityApi.clerkList().then((answer) => (clerks.value = answer), ignoreFailure)
+  void activityApi.clerkList().then((answer) => (clerks.value = answer))
   return clerks
 }

@@ -1,6 +1,5 @@
 import type { ChainMember } from '@/common/api/records/referral'
 import { uCenterApi } from '@/common/api/ucenter'
-import { ignoreFailure } from '@/common/failure'
 import { useLatestAnswer } from '@/common/use/latestAnswer'
 import { showToast } from '@/platform/notice'
 import { usePageList } from '@/store/pageList'
@@ -27,7 +26,7 @@ export function useJuniors(params: { uid?: string; type: number; sort?: number }
 export function useChain(chain: typeof PROMOTERS | typeof USERS, alongside?: () => void) {
   const { answer: superior, keep } = useLatestAnswer<Partial<ChainMember>>()
   const list = useJuniors({ type: 1, sort: chain }, () => {
-    keep(uCenterApi.mySuperior({ type: chain })).catch(ignoreFailure)
+    void keep(uCenterApi.mySuperior({ type: chain }))
     alongside?.()
   })
   return { list, superior }

@@ -1,7 +1,6 @@
 import { computed, shallowRef } from 'vue'
 import type { PayInfo } from '@/common/api/records/codes'
 import { uCenterApi } from '@/common/api/ucenter'
-import { ignoreFailure } from '@/common/failure'
 import { perform } from '@/common/use/perform'
 import { usePolling } from '@/common/use/polling'
 import { isYes, toCents } from '@/common/values'
@@ -36,7 +35,7 @@ export function usePresetAmount() {
     await perform(() => uCenterApi.payCodeSettingMoney({ shop_id: currentShopId(), money }), { toast: true })
     deadline = Date.now() + POLL_DURATION
     polling.start()
-    read().catch(ignoreFailure)
+    void read()
   }
 
   const edit = () =>

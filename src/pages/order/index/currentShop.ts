@@ -1,5 +1,4 @@
 import { watch } from 'vue'
-import { ignoreFailure } from '@/common/failure'
 import { $toast } from '@/common/page'
 import { sameCode } from '@/common/values'
 import { useShopSwitches } from '@/features/orders/shopSwitches'
@@ -22,7 +21,7 @@ export function useCurrentShop(restart: () => Promise<unknown>) {
 
   watch(
     () => Number(currentShopId()),
-    (id, former) => id && former && restart().catch(ignoreFailure),
+    (id, former) => id && former && restart(),
   )
 
   return { switches, readShop }

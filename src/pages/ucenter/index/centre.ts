@@ -40,7 +40,7 @@ export function useCentre() {
 
   async function readShopState() {
     shopState.value = await uCenterApi.switchShop()
-    if (sameCode(shopState.value.is_online, 1)) readShop().catch(ignoreFailure)
+    if (sameCode(shopState.value.is_online, 1)) void readShop()
   }
 
   async function readRecord() {
@@ -66,7 +66,7 @@ export function useCentre() {
 
   onShow(() => {
     if (!source.isLoaded.value) whenSignInSettled(source.load)
-    else if (isStale || isWaiting()) Promise.all([readRecord(), readShopState()]).catch(ignoreFailure)
+    else if (isStale || isWaiting()) void Promise.all([readRecord(), readShopState()])
     isStale = false
   })
 

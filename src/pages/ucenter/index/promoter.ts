@@ -1,5 +1,4 @@
 import { uCenterApi } from '@/common/api/ucenter'
-import { ignoreFailure } from '@/common/failure'
 import type { ApiResult } from '@/common/lib/http'
 import { $navTo, $showModal } from '@/common/page'
 import { sameCode } from '@/common/values'
@@ -32,7 +31,7 @@ export function usePromoter({ info, initData }: Centre) {
 
   const sign = () =>
     uCenterApi.readTreaty({ id: info.value.single_id }).catch((failure?: ApiResult) => {
-      if (sameCode(failure?.code, LEVEL_CHANGE_NEEDED)) offerLevelChange(failure!.msg).catch(ignoreFailure)
+      if (sameCode(failure?.code, LEVEL_CHANGE_NEEDED)) void offerLevelChange(failure!.msg)
       throw failure
     })
 

@@ -1,7 +1,6 @@
 import { reactive, ref, shallowRef } from 'vue'
 import { activityApi } from '@/common/api/activity'
 import type { SetMeal } from '@/common/api/records/coupon'
-import { ignoreFailure } from '@/common/failure'
 import type { Id } from '@/common/lib/http'
 import { type Figure, listOf } from '@/common/values'
 import { currentShopId } from '@/store/activity'
@@ -46,7 +45,7 @@ export function useSetMeal(id: Id) {
   async function change(dish: Dish, by: 1 | -1) {
     await activityApi.deleteOrAddDishes({ shopid: currentShopId(), ...dish, status: by > 0 ? 1 : 2, id })
     counts.value.set(keyOf(dish.goodsid, dish.ggids), Math.max(countOf(dish) + by, 0))
-    read().catch(ignoreFailure)
+    void read()
   }
 
   /** Sets how many dishes of a group the customer may have. */

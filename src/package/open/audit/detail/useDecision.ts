@@ -2,7 +2,6 @@ import { computed, ref } from 'vue'
 import { examineApi } from '@/common/api/examine'
 import type { ReviewOrderDetail } from '@/common/api/records/review'
 import { passes } from '@/common/checks'
-import { ignoreFailure } from '@/common/failure'
 import { useAction } from '@/common/use/action'
 import { isParting, isType, noChoices } from '@/features/review/types'
 import { passChecks, passRequest } from './decision'
@@ -21,7 +20,7 @@ export function useDecision(renew: () => unknown) {
     const { id } = order
     if (isParting(order)) await examineApi.examineClerkOperation({ id, opertype: choices.value.allocation })
     const answer = await examineApi.aduitResult(passRequest(order, choices.value))
-    if (isType(order, 'chain')) examineApi.customerCommissionRefund({ id }).catch(ignoreFailure)
+    if (isType(order, 'chain')) void examineApi.customerCommissionRefund({ id })
     return answer
   }
 

@@ -1,5 +1,4 @@
 import { clerkApi, type ClerkRow } from '@/common/api/clerk'
-import { ignoreFailure } from '@/common/failure'
 import type { Id } from '@/common/lib/http'
 import { $navTo } from '@/common/page'
 import { useAction } from '@/common/use/action'
@@ -54,7 +53,7 @@ export function useStaffActions({
       perRow: true,
       renew: reload,
     }).run,
-    handOver: (row) => handOver(row).catch(ignoreFailure),
+    handOver,
     edit: async (row) => (await openSubAccountForm(row)) && reload(),
     remove: useAction(({ uid }: ClerkRow) => clerkApi.accountDel(uid), {
       toast: true,

@@ -1,7 +1,6 @@
 import { type Ref, watch } from 'vue'
 import type { Stage } from '@/common/api/records/stage'
 import { storeApi } from '@/common/api/store'
-import { ignoreFailure } from '@/common/failure'
 import type { Id } from '@/common/lib/http'
 import { openForResult } from '@/common/use/openForResult'
 import { copyOf, sameCode } from '@/common/values'
@@ -39,13 +38,13 @@ export function useStageBinding(form: Ref<GoodsForm>) {
     () => form.value.stage?.id,
     (id, _former, onCleanup) => {
       const isSavedItem = form.value.record.id !== null
-      if (id && isSavedItem) onCleanup(on(stageSavedEvent(id), () => readAgain(id).catch(ignoreFailure)))
+      if (id && isSavedItem) onCleanup(on(stageSavedEvent(id), () => void readAgain(id)))
     },
     { immediate: true },
   )
 
   function followChannels() {
-    if (needsStage()) bindDefault().catch(ignoreFailure)
+    if (needsStage()) void bindDefault()
     else if (!isSelfPickup(form.value.record)) form.value.stage = undefined
   }
 

@@ -1,6 +1,5 @@
 import { distributionApi } from '@/common/api/distribution'
 import type { PromoterCentre } from '@/common/api/records/referral'
-import { ignoreFailure } from '@/common/failure'
 import type { ApiResult } from '@/common/lib/http'
 import { sameCode } from '@/common/values'
 import { changeLevel, LEVEL_CHANGE_NEEDED } from '@/features/referral/levels'
@@ -22,7 +21,7 @@ export function useCentre() {
   const source: PageLoad<PromoterCentre> = usePageLoad(async () => {
     stay()
     const { data } = await distributionApi.init().catch((failure?: ApiResult) => {
-      if (sameCode(failure?.code, LEVEL_CHANGE_NEEDED)) offerLevelChange(failure!.msg).catch(ignoreFailure)
+      if (sameCode(failure?.code, LEVEL_CHANGE_NEEDED)) void offerLevelChange(failure!.msg)
       else stay = backFrom(page, 2000)
       throw failure
     })
