@@ -1,6 +1,6 @@
 import { ref } from 'vue'
 import { type ListOptions, type LoadedPage, usePager } from '@/common/use/pager'
-import { type PageLoadOptions, usePageLoad } from './gate'
+import { type PageLoadOptions, usePageLoad } from './pageLoad'
 
 /** The data of a `WmList`: a paged list that loads with its page. */
 export function usePageList<Row>(

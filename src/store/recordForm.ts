@@ -2,7 +2,7 @@ import { reactive } from 'vue'
 import type { ApiResult } from '@/common/lib/http'
 import { type ActionOptions, useAction } from '@/common/use/action'
 import { copyOf, keepChanges } from '@/common/values'
-import { usePageLoad } from './gate'
+import { usePageLoad } from './pageLoad'
 
 interface Options<Form, Saved> extends ActionOptions<[form: Form], Saved> {
   /** Reads the record and gives the form's values; for a new record, its defaults. */

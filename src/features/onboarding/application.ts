@@ -5,7 +5,7 @@ import type { ApiResult } from '@/common/lib/http'
 import { useAction } from '@/common/use/action'
 import { wait } from '@/platform/clock'
 import { usePage } from '@/platform/page'
-import { usePageLoad } from '@/store/gate'
+import { usePageLoad } from '@/store/pageLoad'
 
 /** What a page with an application shows: the form, or how the review stands. */
 export type Stage = 'form' | 'waiting' | 'refused' | 'approved' | 'unknown'

@@ -7,7 +7,7 @@ import { perform } from '@/common/use/perform'
 import { sameCode } from '@/common/values'
 import { emitEvent } from '@/platform/events'
 import { onShow, usePage } from '@/platform/page'
-import { usePageLoad } from '@/store/gate'
+import { usePageLoad } from '@/store/pageLoad'
 import { type Detail, hasRefundRequest } from './detail'
 
 /** Milliseconds. Where money goes back, the order is read again only when the toast has ended. */

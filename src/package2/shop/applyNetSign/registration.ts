@@ -16,7 +16,7 @@ import { useIndustries } from '@/features/onboarding/registration/industries'
 import { readRegistration } from '@/features/onboarding/registration/owner'
 import { showModal } from '@/platform/dialog'
 import { stopPullDownRefresh } from '@/platform/page'
-import { usePageLoad } from '@/store/gate'
+import { usePageLoad } from '@/store/pageLoad'
 
 /** An approved registration opens as a form, ready for changes. */
 function openingStage(stored: StoredRegistration): Exclude<Stage, 'approved'> {

@@ -12,7 +12,8 @@ import { showModal } from '@/platform/dialog'
 import { launchOptions } from '@/platform/launch'
 import type { PageLink } from '@/platform/navigation'
 import { onShow } from '@/platform/page'
-import { usePageLoad, whenSignInSettled } from '@/store/gate'
+import { whenSignInSettled } from '@/store/gate'
+import { usePageLoad } from '@/store/pageLoad'
 import { useSystem } from '@/store/system'
 
 /** The backend hands over a notice as the message of a refusal. */

@@ -5,7 +5,7 @@ import { $navTo } from '@/common/page'
 import { listOf, sameCode } from '@/common/values'
 import { useUpdateMode } from '@/features/catalogue/updateMode'
 import { onShow, usePage, usePageEvent } from '@/platform/page'
-import { usePageLoad } from '@/store/gate'
+import { usePageLoad } from '@/store/pageLoad'
 
 /** The goods of a category or of a search, kept current by what the editor hands back. */
 export function useGoodsList(scrollToTop: () => void) {

@@ -8,7 +8,7 @@ import { sameCode } from '@/common/values'
 import { openForm } from '@/components'
 import { openRejectReason } from '@/features/orders/popups/forms'
 import { usePage, usePageEvent } from '@/platform/page'
-import { usePageLoad } from '@/store/gate'
+import { usePageLoad } from '@/store/pageLoad'
 import { stockingOf } from './rules'
 
 /** The reservation order of the page's query, and what can be done with it. */

@@ -8,7 +8,7 @@ import { ifKnown, listOf, sameCode } from '@/common/values'
 import { copyText } from '@/platform/clipboard'
 import { showModal } from '@/platform/dialog'
 import { hideLoading, showLoading, showToast } from '@/platform/notice'
-import { usePageLoad } from '@/store/gate'
+import { usePageLoad } from '@/store/pageLoad'
 
 /** Where a withdrawal goes. `id` travels as `bank_id`. */
 export interface Way {

@@ -7,7 +7,7 @@ import { askInsteadOfToast } from '@/features/referral/refusal'
 import { useTrainer } from '@/features/referral/trainer'
 import { backFrom } from '@/platform/navigation'
 import { usePage, usePageEvent } from '@/platform/page'
-import { type PageLoad, usePageLoad } from '@/store/gate'
+import { type PageLoad, usePageLoad } from '@/store/pageLoad'
 
 /**
  * Loads the centre. A failed load closes the page, unless the member tries again or accepts a proposed change of

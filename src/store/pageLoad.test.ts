@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { usePageLoad } from './gate'
+import { usePageLoad } from './pageLoad'
 
 it('keeps the answer to the last question, also when an older one is answered later', async () => {
   const answers: ((text: string) => void)[] = []
