@@ -248,6 +248,7 @@ for (const { name, path, operation, button, then } of [
     await (operation.endsWith('Set')
       ? page.request.post(phone.url + operation, { data, headers })
       : page.request.get(phone.url + operation, { params: data as { id: string }, headers }))
+    await phone.pause()
     await switchOn()
     await expect(page.getByText('状态已变化，请确认后再操作')).toBeVisible()
     expect(await phone.sent(operation)).toHaveLength(2)
