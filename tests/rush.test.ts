@@ -1,7 +1,7 @@
 import type { Locator } from '@playwright/test'
 import type { RiderCard, RiderOrderList } from '../src/common/api/records/order'
 import { listOf } from '../src/common/values'
-import { ordersOf } from '../src/features/orders/rider/orders'
+import { ordersOf } from '../src/pages/order/index/riderCard/orders'
 import { expect, type Phone, test } from './app'
 import { BOARD, newOrder } from './orders'
 

@@ -1,8 +1,8 @@
 import { computed, shallowRef } from 'vue'
 import type { ApiResult } from '@/common/lib/http'
 import type { LoadedPage } from '@/common/use/pager'
-import type { PageLoadOptions } from '@/store/pageLoad'
 import { type PageList, usePageList } from '@/store/pageList'
+import type { PageLoadOptions } from '@/store/pageLoad'
 
 /** A paged list whose responses also carry figures, such as a balance or a month's total. */
 export function useListWithFigures<Data, Row>(

@@ -1,6 +1,6 @@
+import type { TrainerInfo } from '@/common/api/records/referral'
 import { uCenterApi } from '@/common/api/ucenter'
 import { useLatestAnswer } from '@/common/use/latestAnswer'
-import type { TrainerInfo } from '@/common/api/records/referral'
 
 /** The member's trainer record. Pages do not wait for it, and stay usable when it fails. */
 export function useTrainer() {

@@ -6,8 +6,8 @@ import type {
   StoredRegistration,
 } from '@/common/api/records/onboarding'
 import type { Check } from '@/common/checks'
-import type { Id } from '@/common/lib/http'
 import { safeJsonParse } from '@/common/json'
+import type { Id } from '@/common/lib/http'
 import { listOf } from '@/common/values'
 import { branchChecks } from '../branch'
 import { slotsOf } from '../categories'

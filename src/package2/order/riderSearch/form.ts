@@ -1,5 +1,5 @@
 import type { Check } from '@/common/checks'
-import type { RiderFilter } from '@/features/orders/rider/filter'
+import type { RiderFilter } from '@/features/orders/riderFilter'
 
 export const shunluList = [
   { id: 'same_destination', name: '同目的地' },

@@ -1,4 +1,4 @@
-import { storedRiderFilter } from '@/features/orders/rider/filter'
+import { storedRiderFilter } from '@/features/orders/riderFilter'
 
 /** Only what is set narrows the list. */
 export function getRiderFilterParams() {

@@ -1,4 +1,3 @@
-import { useSelfPickup } from '@/features/station/application/useSelfPickup'
 import { openPopup } from '@/platform/popup'
 import { useActivation } from './activation'
 import type { Centre } from './centre'
@@ -8,6 +7,7 @@ import { settleInMenu } from './menus'
 import MenuPopup from './parts/MenuPopup.vue'
 import PrivateDomainPopup from './parts/PrivateDomainPopup.vue'
 import { usePromoter } from './promoter'
+import { useSelfPickup } from './selfPickup/useSelfPickup'
 
 export function useActions(centre: Centre): Actions {
   const { info, inviteShow, initData, patchMember, openMemberPage } = centre

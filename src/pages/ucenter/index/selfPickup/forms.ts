@@ -1,7 +1,7 @@
 import type { PickupSettings, SortingSettings } from '@/common/api/records/station'
 import type { Check } from '@/common/checks'
 import { type Figure, listOf, sameCode } from '@/common/values'
-import { isComplete, slotsOf, slotTexts } from '../slots'
+import { isComplete, slotsOf, slotTexts } from '@/features/station/slots'
 
 const isEmpty = (value: Figure) => value === ''
 /** A form that has nothing stored starts switched on. */
