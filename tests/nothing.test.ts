@@ -112,6 +112,19 @@ for (const row of values)
     test(`${row.address}: ${row.fields.join(', ')} as ${nothing} are not spelled out`, ({ phone }) =>
       expectScreen(phone, row, nothing))
 
+test('"" in place of the options of a dish, and of the vouchers of a paid bill', async ({ phone, page }) => {
+  const dish = { name: '白粥', img: '', cost: '4', count: 2, have_det: 1, gg: '' }
+  const data = { list: [dish], sum: '8' }
+  await phone.control('next', { operation: '/api/cart/shopCart', code: 200, data })
+  await phone.signIn('owner', '/package/order/payment/index/index?shopId=1001')
+  await expect(phone.top).toContainText('￥8.00')
+
+  await phone.control('change', { order: 49001, set: { paystatus: 1 } })
+  await blank(page, 'orderDetail', ['list'], '')
+  await phone.open('/package2/order/detail/index?id=49001')
+  await expect(phone.top).toContainText(/收款信息\s*团购券/)
+})
+
 test('a label can be created where there are none yet', async ({ phone, page }) => {
   await blank(page, 'reservationLabelList', ['data'], null)
   await phone.signIn('owner', `/${BOARD}?tab=2`)

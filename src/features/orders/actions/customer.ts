@@ -43,7 +43,7 @@ export function useCustomerActions(host: OrderHost) {
     issuingCoupons: ({ id }: ShownOrder) => $navTo('/package/shop/activity/post/index', { id }),
     openLocation: ({ get_address_info: place }: ShownOrder) => place && openMapAt(place),
     callPhone: ({ revphone }: ShownOrder) => makePhoneCall(revphone ?? ''),
-    copyPhone: ({ revphone }: ShownOrder) => isWhole(revphone) && copyText(revphone!),
+    copyPhone: ({ revphone }: ShownOrder) => isWhole(revphone) && copyText(revphone),
     callPhoneZiti: ({ userphone, designated_info }: ShownOrder) =>
       callCustomer({ userphone, pickupPhone: designated_info?.user_info?.phone ?? '' }),
     backHX,

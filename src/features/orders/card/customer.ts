@@ -24,7 +24,7 @@ export interface Contact {
   isReachable: boolean
 }
 
-export const isWhole = (phone?: string | null) => /^[^*]+$/.test(phone ?? '')
+export const isWhole = (phone?: string | null): phone is string => /^[^*]+$/.test(phone ?? '')
 
 /** For a designated order the contact is the person who picks it up, not the buyer. */
 const isCollected = (order: ShownOrder, { variant }: CardContext) =>
