@@ -70,6 +70,7 @@ test('a newcomer applies, is refused, corrects the application, is approved and 
   const read = 'GET /api/oneself/shop'
   await phone.control('next', { operation: read, delay: 1 })
   await phone.control('next', { operation: read, status: 502 })
+  await phone.pause()
   await tap('确认提交资料')
   await tap('点击刷新')
   await expect(phone.top).toContainText('商户入驻资料已提交(审核中)')
