@@ -63,10 +63,15 @@ test('a group-buy coupon is saved with the set meal composed for it', async ({ p
   await phone.press('添加虾饺皇')
   await expect(top.getByText('店内原价')).toContainText('￥18.8')
   await phone.press('查看已选菜品')
-  await phone.press('添加虾饺皇')
-  await expect(top.getByText('店内原价')).toContainText('￥37.6')
   await phone.press('编辑')
+  // The meal is read again while the number is being typed.
+  let read = () => {}
+  const held = new Promise<void>((resolve) => (read = resolve))
+  await page.route('**/choicedDishesList*', (route) => held.then(() => route.continue()))
+  await phone.press('添加虾饺皇')
   await top.getByLabel('数量').fill('1')
+  read()
+  await expect(top.getByText('店内原价')).toContainText('￥37.6')
   await phone.press('确定套餐')
   await expect(page.getByText('请先确定可选数量')).toBeVisible()
   await phone.press('确定')

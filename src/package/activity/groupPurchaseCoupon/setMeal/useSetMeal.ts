@@ -35,8 +35,10 @@ export function useSetMeal(id: Id) {
     // Ignore a stale response: the meal has been changed since.
     if (request !== newestRequest) return
     meal.value = data
-    typed.clear()
-    const dishes = listOf(data?.choicedishes).flatMap(({ goodsid }) => listOf(goodsid))
+    const groups = listOf(data?.choicedishes)
+    // What is being typed stays, unless its category has gone.
+    for (const id of typed.keys()) if (!groups.some(({ typeid }) => typeid === id)) typed.delete(id)
+    const dishes = groups.flatMap(({ goodsid }) => listOf(goodsid))
     counts.value = new Map(dishes.map((dish) => [keyOf(dish.id, dish.attrids), Number(dish.count)]))
   }
 
