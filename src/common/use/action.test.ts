@@ -5,9 +5,12 @@ import { questions } from '@/platform/dialog'
 import { loading, notice } from '@/platform/notice'
 import { useAction } from './action'
 
-type Action = ReturnType<typeof useAction<[], unknown>>
+type Action = ReturnType<typeof useAction<[row?: number], unknown>>
 
-function actionWith(request: () => Promise<{ code: number; msg: string; data: unknown }>, options = {}) {
+function actionWith(
+  request: (row?: number) => Promise<{ code: number; msg: string; data: unknown }>,
+  options = {},
+) {
   let action!: Action
   mount(defineComponent({ setup: () => ((action = useAction(request, options)), () => null) }))
   return action
@@ -51,4 +54,14 @@ it.each([
   const renew = vi.fn()
   await actionWith(request, { ...options, renew }).run()
   expect(renew).toHaveBeenCalledTimes(times)
+})
+
+it.each([
+  ['success', () => Promise.resolve(done)],
+  ['refusal', () => Promise.reject(tooLate)],
+])('while a list is read again after a %s, only the row of the action is locked', async (_case, answer) => {
+  const request = vi.fn(answer)
+  const { run } = actionWith(request, { perRow: true, renew: () => new Promise(() => {}) })
+  for (const row of [1, 1, 2]) await run(row)
+  expect(request.mock.calls).toEqual([[1], [2]])
 })
