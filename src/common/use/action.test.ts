@@ -1,8 +1,9 @@
 import { mount } from '@vue/test-utils'
 import { expect, it, vi } from 'vitest'
-import { defineComponent } from 'vue'
+import { defineComponent, effectScope, nextTick } from 'vue'
 import { questions } from '@/platform/dialog'
 import { loading, notice } from '@/platform/notice'
+import { useSettling } from '@/platform/settling'
 import { useAction } from './action'
 
 type Action = ReturnType<typeof useAction<[], unknown>>
@@ -51,4 +52,11 @@ it.each([
   const renew = vi.fn()
   await actionWith(request, { ...options, renew }).run()
   expect(renew).toHaveBeenCalledTimes(times)
+})
+
+it('holds taps for a moment once the page shows the outcome', async () => {
+  const isSettling = effectScope().run(useSettling)!
+  await actionWith(() => Promise.resolve(done)).run()
+  await nextTick()
+  expect(isSettling.value).toBe(true)
 })
