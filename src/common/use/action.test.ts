@@ -1,8 +1,9 @@
 import { mount } from '@vue/test-utils'
 import { expect, it, vi } from 'vitest'
-import { defineComponent } from 'vue'
+import { defineComponent, effectScope, nextTick } from 'vue'
 import { questions } from '@/platform/dialog'
 import { loading, notice } from '@/platform/notice'
+import { useSettling } from '@/platform/settling'
 import { useAction } from './action'
 
 type Action = ReturnType<typeof useAction<[row?: number], unknown>>
@@ -64,4 +65,11 @@ it.each([
   const { run } = actionWith(request, { perRow: true, renew: () => new Promise(() => {}) })
   for (const row of [1, 1, 2]) await run(row)
   expect(request.mock.calls).toEqual([[1], [2]])
+})
+
+it('holds taps for a moment once the page shows the outcome', async () => {
+  const isSettling = effectScope().run(useSettling)!
+  await actionWith(() => Promise.resolve(done)).run()
+  await nextTick()
+  expect(isSettling.value).toBe(true)
 })

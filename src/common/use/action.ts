@@ -6,6 +6,7 @@ import { $navTo, $showModal } from '@/common/page'
 import type { ModalOptions } from '@/platform/dialog'
 import { backFrom, topPage } from '@/platform/navigation'
 import { usePage } from '@/platform/page'
+import { holdTaps } from '@/platform/settling'
 import { perform, type PerformOptions } from './perform'
 
 export interface ActionOptions<Args extends unknown[], T> extends PerformOptions {
@@ -65,7 +66,10 @@ export function useAction<Args extends unknown[], T>(
   async function lock(row: unknown, work: unknown) {
     if (!perRow) return work
     lockedRows.add(row)
-    void Promise.resolve(work).finally(() => lockedRows.delete(row))
+    void Promise.resolve(work).finally(() => {
+      lockedRows.delete(row)
+      holdTaps()
+    })
   }
 
   async function follow(answer: ApiResult<T>, args: Args) {
@@ -97,6 +101,7 @@ export function useAction<Args extends unknown[], T>(
       isBusy.value = false
       ignoreFailure(reason)
     }
+    holdTaps()
   }
 
   return { run, isBusy }
