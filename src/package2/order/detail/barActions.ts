@@ -1,6 +1,7 @@
 import { activityApi } from '@/common/api/activity'
 import { orderApi } from '@/common/api/order'
 import type { OrderDetailInfo } from '@/common/api/records/orderDetail'
+import { passes } from '@/common/checks'
 import { renewIfRefused } from '@/common/failure'
 import type { ApiResult } from '@/common/lib/http'
 import { $showModal } from '@/common/page'
@@ -14,18 +15,21 @@ import { wait } from '@/platform/clock'
 import { showActionSheet } from '@/platform/dialog'
 import { backFrom } from '@/platform/navigation'
 import { type BarAction, type BarButton, barOf, questionOf } from './bar'
+import { unsavedCheck } from './collection'
 import { asksFirst, type Detail, isSubOrder, isUnpaid, refundWord } from './detail'
 import { type OrderDetail, TOAST_TIME } from './load'
 
 const AGREE = 2
 const REFUSE = 3
 const PRINTS = ['打印订单信息', '预结单打印', '结账单打印']
+/** The bill before settling, as `printOrder` numbers it. */
+const BILL = 2
 
 const refundQuestion = (info: OrderDetailInfo, start: string) =>
   isSubOrder(info) ? wholePurchaseText(refundWord(info)) : `${start}${refundWord(info)}？`
 
 /** What the buttons of the bottom bar do. Each action lasts until the page shows its result, or has closed. */
-export function useBarActions({ id, page, readBefore, initData }: OrderDetail) {
+export function useBarActions({ id, page, typed, readBefore, initData }: OrderDetail) {
   const { handleok } = useDispatch({ refresh: initData }, { isDetail: true })
 
   async function leave(delay: number) {
@@ -48,6 +52,7 @@ export function useBarActions({ id, page, readBefore, initData }: OrderDetail) {
   }
 
   async function print(detail: Detail, type: number) {
+    if (type === BILL && !passes([unsavedCheck(detail, typed)])) return
     await printOrder(id, type, asksFirst(detail))
     await initData()
   }
@@ -67,7 +72,7 @@ export function useBarActions({ id, page, readBefore, initData }: OrderDetail) {
   const actions: Record<BarAction, (detail: Detail) => Promise<unknown>> = {
     dispatch: ({ info }) => handleok({ id }, sameCode(info.sell_type, 3)),
     printInfo: (detail) => print(detail, 1),
-    printBill: (detail) => print(detail, 2),
+    printBill: (detail) => print(detail, BILL),
     async choosePrint(detail) {
       const choice = await showActionSheet(PRINTS)
       if (choice >= 0) await print(detail, choice + 1)

@@ -1,4 +1,5 @@
 import type { CollectionRow, OrderDetailInfo } from '@/common/api/records/orderDetail'
+import type { Check } from '@/common/checks'
 import { isSet, listOf, sameCode } from '@/common/values'
 import { isBill, isDesignated, isWriteOff } from '@/features/orders/kinds'
 import { type Detail, isCashier, isDineIn, isPaid, isUnpaid } from './detail'
@@ -40,6 +41,13 @@ const mayCollect = (detail: Detail) =>
   isCashier(detail) && isUnpaid(detail.info) && !isBill(detail.info) && !isWriteOff(detail.info)
 
 export const mayAdjust = (detail: Detail) => mayCollect(detail) && isDineIn(detail.info)
+
+/** A typed discount counts only once its row is confirmed: until then the guest would be asked for too much. */
+export function unsavedCheck(detail: Detail, typed: Amounts): Check {
+  const rows = mayAdjust(detail) ? shownRows(detail.info) : []
+  const unsaved = rows.find((row) => isChanged(row, typed[row.id]))
+  return [Boolean(unsaved), `请先确定“${unsaved?.customize_name}”`]
+}
 
 export const showsReceipt = (info: OrderDetailInfo) =>
   isPaid(info) && isDineIn(info) && !isBill(info) && !sameCode(info.controltype, 2)

@@ -1,7 +1,7 @@
-import { reactive } from 'vue'
 import { activityApi } from '@/common/api/activity'
 import { orderApi } from '@/common/api/order'
 import type { CollectionRow, UsedCoupon } from '@/common/api/records/orderDetail'
+import { passes } from '@/common/checks'
 import { makeQrImage } from '@/common/lib/qrImage'
 import { $showModal, $toast } from '@/common/page'
 import { perform } from '@/common/use/perform'
@@ -15,8 +15,7 @@ import {
   collectionLink,
   type CollectionWay,
   exceedsLimit,
-  isChanged,
-  shownRows,
+  unsavedCheck,
   voucherOf,
   waysOf,
 } from './collection'
@@ -25,10 +24,7 @@ import { type OrderDetail, TOAST_TIME } from './load'
 import CollectionPopup from './parts/CollectionPopup.vue'
 
 /** The work at the till: discounts, vouchers and payment. */
-export function useCollection({ id, page, info, readOrder, readBefore, initData }: OrderDetail) {
-  /** Typed and not yet saved. It is kept apart from the order, so that a reload does not wipe it out. */
-  const typed = reactive<Amounts>({})
-
+export function useCollection({ id, page, info, typed, readOrder, readBefore, initData }: OrderDetail) {
   /**
    * Takes saved values into the order, so that they stay on the screen if the reload fails. What has been typed
    * since is kept too.
@@ -81,8 +77,7 @@ export function useCollection({ id, page, info, readOrder, readBefore, initData 
   }
 
   async function collect(shown: Detail, way: CollectionWay) {
-    const unsaved = shownRows(shown.info).find((row) => isChanged(row, typed[row.id]))
-    if (unsaved) return $toast(`请先确定“${unsaved.customize_name}”`)
+    if (!passes([unsavedCheck(shown, typed)])) return
     const detail = await readBefore(shown, (now) => waysOf(now).includes(way))
     if (!detail) return
     if (exceedsLimit(detail, way)) return $toast('超过最大可优惠金额')

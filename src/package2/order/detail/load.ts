@@ -1,4 +1,4 @@
-import { computed, shallowRef } from 'vue'
+import { computed, reactive, shallowRef } from 'vue'
 import { orderApi } from '@/common/api/order'
 import type { OrderDetailInfo } from '@/common/api/records/orderDetail'
 import { storeApi } from '@/common/api/store'
@@ -8,6 +8,7 @@ import { sameCode } from '@/common/values'
 import { emitEvent } from '@/platform/events'
 import { onShow, usePage } from '@/platform/page'
 import { usePageLoad } from '@/store/pageLoad'
+import type { Amounts } from './collection'
 import { type Detail, hasRefundRequest } from './detail'
 
 /** Milliseconds. Where money goes back, the order is read again only when the toast has ended. */
@@ -20,6 +21,8 @@ export function useOrderDetail() {
   const shopQuery = from === 'rider' ? { is_rider: 1, shopid } : { is_rider: 0 }
 
   const info = shallowRef<OrderDetailInfo>()
+  /** Discounts typed and not yet saved. They are kept apart from the order, so that a reload does not wipe them out. */
+  const typed = reactive<Amounts>({})
   let sent = 0
   let shown = 0
 
@@ -84,7 +87,7 @@ export function useOrderDetail() {
   // On every show, so that pushes reach this page again once a sub-order's page above it has closed.
   onShow(() => emitEvent('refreshOrderDetail', initData))
 
-  return { id, page, source, info, detail, readOrder, readBefore, initData }
+  return { id, page, source, info, typed, detail, readOrder, readBefore, initData }
 }
 
 export type OrderDetail = ReturnType<typeof useOrderDetail>

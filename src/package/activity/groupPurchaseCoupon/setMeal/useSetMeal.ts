@@ -36,8 +36,8 @@ export function useSetMeal(id: Id) {
     if (request !== newestRequest) return
     meal.value = data
     const groups = listOf(data?.choicedishes)
-    // What is being typed stays, unless its category has gone.
-    for (const id of typed.keys()) if (!groups.some(({ typeid }) => typeid === id)) typed.delete(id)
+    for (const typeid of typed.keys())
+      if (!groups.some((group) => group.typeid === typeid)) typed.delete(typeid)
     const dishes = groups.flatMap(({ goodsid }) => listOf(goodsid))
     counts.value = new Map(dishes.map((dish) => [keyOf(dish.id, dish.attrids), Number(dish.count)]))
   }
@@ -51,8 +51,9 @@ export function useSetMeal(id: Id) {
   }
 
   /** Sets how many dishes of a group the customer may have. */
-  async function setUsable(typeid: Id, num: Figure) {
+  async function setUsable(typeid: Id, num?: Figure) {
     await activityApi.fillInNum({ shopid: currentShopId(), typeid, num: num || 1, id })
+    typed.delete(typeid)
     await read()
   }
 
