@@ -146,6 +146,14 @@ test('what is entered for one shop never reaches another that is chosen on a sec
   await phone.pause()
   await phone.press(/^外卖/)
   await expect(page.getByRole('switch', { name: '开店状态' })).toBeVisible()
+
+  await phone.open('/package2/ucenter/setUp/setUp')
+  await expect(phone.button('关闭店铺')).toBeVisible()
+  await choose(1004)
+  await phone.press('关闭店铺', '确定')
+  await expect(note).toBeVisible()
+  const requests = (await phone.control('requests', { path: '/api/pos/switchShop' })) as { method: string }[]
+  expect(requests.filter(({ method }) => method === 'POST')).toEqual([])
 })
 
 test('a switch of the settings shows what was saved, also after a reload', async ({ phone, page }) => {

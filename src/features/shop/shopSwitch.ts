@@ -3,6 +3,8 @@ import { uCenterApi } from '@/common/api/ucenter'
 import { type Check, isStillShown, passes } from '@/common/checks'
 import { useAction } from '@/common/use/action'
 import { sameCode } from '@/common/values'
+import { currentShopId } from '@/store/activity'
+import { sameShop } from './sameShop'
 
 const isOffline = (state: ShopSwitch) => sameCode(state.is_online, 0)
 
@@ -14,9 +16,13 @@ const reviewCheck = (state: ShopSwitch): Check => [
 /** Puts the shop on the platform or takes it off, whichever its state calls for. */
 export function useShopSwitch(reload: () => unknown) {
   async function toggle(shown: ShopSwitch) {
-    const state = await uCenterApi.switchShop()
-    if (passes([isStillShown(isOffline(state) === isOffline(shown)), reviewCheck(state)]))
-      return uCenterApi.set_switchShop()
+    const [state, { data: member }] = await Promise.all([uCenterApi.switchShop(), uCenterApi.init()])
+    const isPassed = passes([
+      sameShop({ id: currentShopId() }, { id: member.shopid, shopname: member.shop_name }),
+      isStillShown(isOffline(state) === isOffline(shown)),
+      reviewCheck(state),
+    ])
+    if (isPassed) return uCenterApi.set_switchShop()
     void reload()
     return Promise.reject()
   }
