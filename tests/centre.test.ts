@@ -10,6 +10,8 @@ test('an owner closes takeaway and drops one of its hours', async ({ phone, page
   await page.getByRole('switch', { name: '开店状态' }).click()
   await page.getByRole('switch', { name: '外卖自动开店' }).click()
   await phone.button('删除07:00~13:30').click()
+  // The tab shows what was saved, also when it cannot be read again.
+  await phone.control('next', { operation: '/api/pos/posMember', status: 502 })
   await phone.button('确定').click()
   await page
     .getByRole('dialog')

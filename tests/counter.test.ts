@@ -106,9 +106,12 @@ test('an order is found and accepted by search; a table search of the history ke
   await phone.top.getByLabel('搜索订单').fill('Z9')
   await button(phone, /^搜索$/).tap()
   await expect(phone.top.locator('.order-card')).toHaveCount(1)
+  // Typed for the next search, which has not begun.
+  await phone.top.getByLabel('搜索订单').fill('A01')
   await button(phone, '确认接单').tap()
   await button(phone, '确定').tap()
-  await expect(phone.top.getByRole('button', { name: '确认接单' })).toHaveCount(0)
+  await expect(phone.top.getByRole('button', { name: '确认出餐' })).toBeVisible()
+  await expect(phone.top.locator('.order-card')).toContainText('Z9')
   expect(orderById(demo.world, 7)?.is_make).toBe(1)
 
   for (let count = 0; count < 12; count++)

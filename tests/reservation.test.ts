@@ -76,7 +76,7 @@ test('a reservation that is stocked from the search results is not offered for i
   await phone.pageButton('搜索').tap()
   await card.getByRole('button', { name: '备货', exact: true }).tap()
   await phone.top.getByLabel('备货快递数量').fill('2')
-  await phone.control('next', { operation: '/api/pos/appOrderSearch', status: 502 })
+  await phone.control('next', { operation: '/api/pos/appOrderSearch', status: 502, times: 2 })
   await phone.pageButton('确认备货').tap()
   await phone.expectPage('package2/order/search/index')
   await phone.top.getByText('点击刷新').tap()

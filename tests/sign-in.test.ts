@@ -167,8 +167,19 @@ test('a shop chosen on another phone takes over the board and the order channel,
   await phone.signIn('owner3')
   await expect(cards).toHaveCount(7)
   await page.evaluate(() => (localStorage.adminLogin = 'true'))
+
+  // What has been begun above the board is finished for its own shop.
+  await phone.top.getByText('代客点餐').tap()
+  const dish = phone.top.getByRole('button', { name: /^添加/ }).first()
+  await expect(dish).toBeVisible()
   await phone.control('change', { member: 'owner3', set: { shopid: 1004 } })
+  const read = page.waitForResponse(/shopInfo/)
   await order(1002)
+  await read
+  await dish.tap()
+  await expect.poll(() => phone.lastSent('/api/cart/addGoods')).toMatchObject({ shopid: '1002' })
+
+  await page.goBack()
   await expect(page.getByText('当前店铺：')).toBeVisible()
   await expect(cards).toHaveCount(5)
   await order(1004)

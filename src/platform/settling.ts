@@ -7,12 +7,16 @@ import { popupsOf } from './popup'
 /** Longer than the pause in a double tap. */
 const SETTLING_TIME = 300
 
+const holds = ref(0)
+/** Ignores taps for a moment: an answer has come, and may have put something else under a finger on its way down. */
+export const holdTaps = () => void holds.value++
+
 const nextPaint = () => new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve)))
 
 function viewsOnTop() {
   const page = topPage()
   const views = [page, page && popupsOf(page).at(-1), questions.at(-1), choices.at(-1)]
-  return views.map((view) => view?.id).join()
+  return [...views.map((view) => view?.id), holds.value].join()
 }
 
 /**

@@ -16,8 +16,9 @@ interface Options<Form, Saved> extends ActionOptions<[form: Form], Saved> {
 
 /**
  * A form that edits a deep reactive copy of a record. Nothing can be saved before the record has been read, so a
- * failed load never overwrites it with defaults, and a `load` that ends later keeps what was changed meanwhile. By default a save shows the backend's message and leaves the page
- * two seconds later. Pass the result to `WmPage` as its `source`.
+ * failed load never overwrites it with defaults, and a `load` that ends later keeps what was changed meanwhile. By
+ * default a save shows the backend's message and leaves the page two seconds later. Pass the result to `WmPage` as its
+ * `source`.
  */
 export function useRecordForm<Form extends object, Saved>({
   load,

@@ -1,13 +1,17 @@
 import { mount } from '@vue/test-utils'
 import { expect, it, vi } from 'vitest'
-import { defineComponent } from 'vue'
+import { defineComponent, effectScope, nextTick } from 'vue'
 import { questions } from '@/platform/dialog'
 import { loading, notice } from '@/platform/notice'
+import { useSettling } from '@/platform/settling'
 import { useAction } from './action'
 
-type Action = ReturnType<typeof useAction<[], unknown>>
+type Action = ReturnType<typeof useAction<[row?: number], unknown>>
 
-function actionWith(request: () => Promise<{ code: number; msg: string; data: unknown }>, options = {}) {
+function actionWith(
+  request: (row?: number) => Promise<{ code: number; msg: string; data: unknown }>,
+  options = {},
+) {
   let action!: Action
   mount(defineComponent({ setup: () => ((action = useAction(request, options)), () => null) }))
   return action
@@ -51,4 +55,21 @@ it.each([
   const renew = vi.fn()
   await actionWith(request, { ...options, renew }).run()
   expect(renew).toHaveBeenCalledTimes(times)
+})
+
+it.each([
+  ['success', () => Promise.resolve(done)],
+  ['refusal', () => Promise.reject(tooLate)],
+])('while a list is read again after a %s, only the row of the action is locked', async (_case, answer) => {
+  const request = vi.fn(answer)
+  const { run } = actionWith(request, { perRow: true, renew: () => new Promise(() => {}) })
+  for (const row of [1, 1, 2]) await run(row)
+  expect(request.mock.calls).toEqual([[1], [2]])
+})
+
+it('holds taps for a moment once the page shows the outcome', async () => {
+  const isSettling = effectScope().run(useSettling)!
+  await actionWith(() => Promise.resolve(done)).run()
+  await nextTick()
+  expect(isSettling.value).toBe(true)
 })

@@ -6,6 +6,7 @@ import { $navTo, $showModal } from '@/common/page'
 import type { ModalOptions } from '@/platform/dialog'
 import { backFrom, topPage } from '@/platform/navigation'
 import { usePage } from '@/platform/page'
+import { holdTaps } from '@/platform/settling'
 import { perform, type PerformOptions } from './perform'
 
 export interface ActionOptions<Args extends unknown[], T> extends PerformOptions {
@@ -61,9 +62,14 @@ export function useAction<Args extends unknown[], T>(
   const page = usePage()
   const lockedRows = new Set<unknown>()
 
-  async function lockRow(row: unknown, followUp: unknown) {
+  /** Ignores further taps until `work` has ended: on the same row, or else on the whole action. */
+  async function lock(row: unknown, work: unknown) {
+    if (!perRow) return work
     lockedRows.add(row)
-    await Promise.resolve(followUp).finally(() => lockedRows.delete(row))
+    void Promise.resolve(work).finally(() => {
+      lockedRows.delete(row)
+      holdTaps()
+    })
   }
 
   async function follow(answer: ApiResult<T>, args: Args) {
@@ -74,10 +80,11 @@ export function useAction<Args extends unknown[], T>(
   async function act(...args: Args) {
     const question = typeof ask === 'function' ? ask(...args) : ask
     if (question) await $showModal(optionsOf(question))
-    const answer = await renewIfRefused(() => perform(() => request(...args), notice), renew)
-    const followUp = follow(answer, args)
-    if (perRow) void lockRow(args[0], followUp)
-    else await followUp
+    const answer = await renewIfRefused(
+      () => perform(() => request(...args), notice),
+      () => lock(args[0], renew?.()),
+    )
+    await lock(args[0], follow(answer, args))
     if (next && topPage() === page) $navTo(...next(...args))
     // The page below shows in the same task in which this one is unloaded.
     if (afterBack) page.hooks.unload.add(() => queueMicrotask(afterBack))
@@ -94,6 +101,7 @@ export function useAction<Args extends unknown[], T>(
       isBusy.value = false
       ignoreFailure(reason)
     }
+    holdTaps()
   }
 
   return { run, isBusy }

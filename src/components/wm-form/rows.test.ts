@@ -12,6 +12,7 @@ test.each([
   { text: '1,280 元', rules: { decimals: 2 }, kept: '1280' },
   { text: '１２.5', rules: { decimals: 0 }, kept: '12.' },
   { text: '.5', rules: { decimals: 0 }, kept: '' },
+  { text: '1,', rules: { decimals: 0 }, kept: '1' },
   { text: 'aXYbc', before: 'abc', caret: 3, rules: { maxlength: 4 }, kept: 'aXbc' },
   { text: 'abcde', before: 'abcdef', rules: { maxlength: 3 }, kept: 'abcde' },
   { text: 'ab😀', rules: { maxlength: 3 }, kept: 'ab' },

@@ -1,11 +1,15 @@
 import type { TypingRules } from './props'
 
-/** Chinese keyboards offer full-width digits and "。", some others only a comma as the point. */
-export const asciiNumber = (text: string) => text.normalize('NFKC').replace(/。|,$/g, '.')
+/**
+ * Chinese keyboards offer full-width digits and "。", some others only a comma as the point. In a whole number a comma
+ * parts the thousands.
+ */
+export const asciiNumber = (text: string, decimals: number) =>
+  text.normalize('NFKC').replace(decimals ? /。|,$/g : /。/g, '.')
 
 /** Nothing for a text with a second point. A whole number keeps the point, so that "2.5" becomes 2 and not 25. */
 function keepNumber(text: string, decimals: number) {
-  const [whole = '', fraction, ...rest] = asciiNumber(text)
+  const [whole = '', fraction, ...rest] = asciiNumber(text, decimals)
     .replace(/[^\d.]/g, '')
     .split('.')
   if (rest.length) return undefined

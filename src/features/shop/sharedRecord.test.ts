@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { copyOf } from '@/common/values'
 import { sharedRecord } from './sharedRecord'
 
@@ -6,13 +6,20 @@ it('a form keeps what the user has changed, and takes the rest as another phone 
   let stored: object = { name: '粥铺', is_open: 1, hours: ['08:00~21:00'], dish: { cost: '8', count: 20 } }
   const record = sharedRecord(() => Promise.resolve(copyOf(stored)))
   const form = copyOf(await record.load())
+  const send = vi.fn(() => Promise.resolve((stored = copyOf(form))))
+  const save = () => record.save(form, send)
 
   stored = { name: '粥铺', is_open: 0, hours: [], dish: { cost: '8', count: 3 } }
   Object.assign(form, { name: '周记粥铺', fee: '2', dish: { cost: '9', count: 20 } })
+  send.mockRejectedValueOnce('refused')
+  await expect(save()).rejects.toBe('refused')
   const sent = { name: '周记粥铺', is_open: 0, hours: [], dish: { cost: '9', count: 3 }, fee: '2' }
-  expect(await record.refresh(form)).toEqual(sent)
+  expect(form).toEqual(sent)
 
-  // A second try, after a refusal.
   stored = { ...stored, is_open: 1 }
-  expect(await record.refresh(form)).toEqual({ ...sent, is_open: 1 })
+  expect(await save()).toEqual({ ...sent, is_open: 1 })
+
+  // What has been saved is no longer a change of this phone.
+  stored = { ...stored, name: '周记' }
+  expect(await save()).toEqual({ ...sent, is_open: 1, name: '周记' })
 })

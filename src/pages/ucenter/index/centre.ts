@@ -82,6 +82,7 @@ export function useCentre() {
     initData: () => source.load().then(() => !source.hasFailed.value),
     /** Takes over a change that the backend has confirmed. */
     patchMember: (change: Partial<UserInfo>) => (member.value = { ...member.value, ...change }),
+    patchShop: (change: Partial<ShopInfo>) => (shopInfo.value &&= { ...shopInfo.value, ...change }),
     /** Opens a page that edits the member or the shop's state; both are read again when the user is back. */
     openMemberPage(...link: PageLink) {
       isStale = true

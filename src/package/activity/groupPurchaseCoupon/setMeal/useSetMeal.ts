@@ -35,8 +35,10 @@ export function useSetMeal(id: Id) {
     // Ignore a stale response: the meal has been changed since.
     if (request !== newestRequest) return
     meal.value = data
-    typed.clear()
-    const dishes = listOf(data?.choicedishes).flatMap(({ goodsid }) => listOf(goodsid))
+    const groups = listOf(data?.choicedishes)
+    for (const typeid of typed.keys())
+      if (!groups.some((group) => group.typeid === typeid)) typed.delete(typeid)
+    const dishes = groups.flatMap(({ goodsid }) => listOf(goodsid))
     counts.value = new Map(dishes.map((dish) => [keyOf(dish.id, dish.attrids), Number(dish.count)]))
   }
 
@@ -49,8 +51,9 @@ export function useSetMeal(id: Id) {
   }
 
   /** Sets how many dishes of a group the customer may have. */
-  async function setUsable(typeid: Id, num: Figure) {
+  async function setUsable(typeid: Id, num?: Figure) {
     await activityApi.fillInNum({ shopid: currentShopId(), typeid, num: num || 1, id })
+    typed.delete(typeid)
     await read()
   }
 
