@@ -122,6 +122,32 @@ test('what another phone has changed since stays as it is', async ({ phone, page
   expect(requests.filter(({ method }) => method === 'POST')).toEqual([])
 })
 
+test('what is entered for one shop never reaches another that is chosen on a second phone', async ({
+  phone,
+  page,
+}) => {
+  const choose = (shopid: number) => phone.control('change', { member: 'owner3', set: { shopid } })
+  const note = page.getByText('当前店铺：')
+  await phone.signIn('owner3', `/${INFO}/setting/index`)
+  await page.getByLabel('店铺名称').fill('新店名')
+  await choose(1004)
+  await phone.press('保存')
+  await expect(note).toBeVisible()
+  await expect(page.getByLabel('店铺名称')).toHaveValue('新店名')
+  expect(await phone.sent('/api/pos/shopInfoSave')).toEqual([])
+
+  await phone.open('/pages/ucenter/index/index')
+  await expect(phone.button(/^外卖/)).toContainText('已开启')
+  await choose(1003)
+  await phone.press(/^外卖/)
+  await expect(note).toBeVisible()
+  await expect(phone.top).toContainText('店铺编号:1003')
+  await expect(page.getByRole('switch')).toHaveCount(0)
+  await phone.pause()
+  await phone.press(/^外卖/)
+  await expect(page.getByRole('switch', { name: '开店状态' })).toBeVisible()
+})
+
 test('a switch of the settings shows what was saved, also after a reload', async ({ phone, page }) => {
   await phone.signIn('owner', '/package2/ucenter/setUp/setUp?auto_confirm=1')
   const autoConfirm = page.getByRole('switch', { name: '自动确认骑手接单' })
