@@ -48,6 +48,20 @@ test('a coupon is created, sent, written off by its code, found among the record
   await expect(top.getByRole('button', { name: '撤销核销' })).toBeDisabled()
 })
 
+test('that one search found nothing is not said of the next one', async ({ phone, page }) => {
+  await phone.signIn('owner', '/package/GroupCancellation/gropNotes')
+  const word = phone.top.getByPlaceholder('搜索记录')
+  const nothing = phone.top.getByText('暂无核销记录~')
+  await word.fill('Z9')
+  await word.press('Enter')
+  await expect(nothing).toBeVisible()
+  await page.route('**/api/pos/couponDelList*', () => {})
+  await word.fill('A06')
+  await word.press('Enter')
+  await expect(phone.top.getByText('加载中...')).toBeVisible()
+  await expect(nothing).toBeHidden()
+})
+
 test('coupons ticked right after a removal join the flash sale', async ({ phone, page }) => {
   await phone.signIn('owner', '/package/activity/flashKilling/index/index')
   const sheet = page.getByRole('dialog')

@@ -15,7 +15,7 @@ export interface Printer {
   /** Its use: 0 front desk, 1 kitchen, 2 group-buy. */
   type: number
   /** The values of `printer_array`, joined by commas. */
-  printer_params: string
+  printer_params: string | null
   printer_array: MaybeList<PrinterParameter>
   /** A group-buy printer prints by itself: 0 never, 1 at each order, 2 when the group-buy closes. */
   jietuan_print?: number

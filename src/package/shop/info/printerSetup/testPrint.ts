@@ -37,7 +37,7 @@ const TICKET = [
 
 /** Prints a sample ticket on a network printer and tells the user how it went. */
 export async function testPrint({ printer_params }: Pick<Printer, 'printer_params'>) {
-  const [address = ''] = printer_params.split(',')
+  const [address = ''] = (printer_params ?? '').split(',')
   try {
     await printTicket(address, PORT, TICKET)
     $toast('打印成功')
