@@ -14,3 +14,8 @@ export function passes(checks: Check[]) {
   if (error) showToast({ title: error, duration: 2000 })
   return !error
 }
+
+/** Ends a request whose checks need data that it has to read first. The user has been told why. */
+export function mustPass(checks: Check[]) {
+  if (!passes(checks)) throw undefined
+}

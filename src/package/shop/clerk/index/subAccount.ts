@@ -1,5 +1,5 @@
 import { clerkApi, type ClerkRow } from '@/common/api/clerk'
-import { passes } from '@/common/checks'
+import { mustPass } from '@/common/checks'
 import { perform } from '@/common/use/perform'
 import { openForm } from '@/components'
 
@@ -14,8 +14,8 @@ export const openSubAccountForm = (account?: ClerkRow) =>
       { key: 'password', label: '密码:', placeholder: '输入密码', required: '请输入密码', type: 'password' },
       { key: 'password2', label: '重复密码:', placeholder: '输入密码', required: '请输入重复密码', type: 'password' },
     ],
-    submit(texts) {
-      if (!passes([[texts.password !== texts.password2, '两次密码不一致']])) return Promise.reject()
+    async submit(texts) {
+      mustPass([[texts.password !== texts.password2, '两次密码不一致']])
       const save = account ? clerkApi.saveSubAccount : clerkApi.addSubAccount
       return perform(() => save({ ...texts, uid: account?.uid ?? 0 }), { toast: true })
     },
