@@ -2,7 +2,7 @@ import dayjs from 'dayjs'
 import type { DayTick, SiteGroup, Station, TimeEntry } from '@/common/api/records/stage'
 import type { Check } from '@/common/checks'
 import { clockText } from '@/common/dates'
-import { listOf, type MaybeList, sameCode } from '@/common/values'
+import { isFilled, listOf, type MaybeList, sameCode } from '@/common/values'
 
 /** The content of a stage set-up: its defaults, its editing rules, and the check before it is saved. */
 
@@ -107,8 +107,7 @@ function entryError(entry: TimeEntry) {
   const isWeekly = sameCode(entry.site_time_type, 1)
   if (isWeekly && !entry.time_value) return '请选择长期时间周期'
   if (!entry.time_value_two) return isWeekly ? '请选择截至时间' : '请选择临时时间'
-  if (sameCode(entry.service_type, 1) && String(entry.service_type_value ?? '') === '')
-    return '请输入送达时间'
+  if (sameCode(entry.service_type, 1) && !isFilled(entry.service_type_value)) return '请输入送达时间'
   if (isWeekly && !markDeliveryDays(entry)) return '送达时间不合规'
 }
 

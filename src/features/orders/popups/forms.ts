@@ -2,6 +2,7 @@ import { orderApi } from '@/common/api/order'
 import type { OrderInfo } from '@/common/api/records/order'
 import type { Id } from '@/common/lib/http'
 import { perform } from '@/common/use/perform'
+import { keepChanges } from '@/common/values'
 import { openForm } from '@/components'
 
 /** Asks why a reservation is rejected; the text is empty when skipped. */
@@ -53,13 +54,10 @@ export function openDineSetOrder(order: Seats & { id: Id }, toast: string | true
   const shown = seatsOf(order)
 
   /** Both go out, so the order is read first: another phone may have changed the one that was not typed here. */
-  async function save({ number, desk }: typeof shown) {
-    const now = seatsOf((await orderApi.get(order.id)).data)
-    return orderApi.dineSetOrder({
-      order_id: order.id,
-      number: (number === shown.number && now.number) || number,
-      desk: desk === shown.desk ? now.desk : desk,
-    })
+  async function save(texts: typeof shown) {
+    const { data } = await orderApi.get(order.id)
+    const { number, desk } = keepChanges(seatsOf(data), shown, texts)
+    return orderApi.dineSetOrder({ order_id: order.id, number: number || texts.number, desk })
   }
 
   return openForm({

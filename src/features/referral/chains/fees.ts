@@ -1,4 +1,5 @@
 import type { FeePayer, SendingFees } from '@/common/api/records/referral'
+import { isFilled } from '@/common/values'
 
 const FIELDS: (keyof SendingFees)[] = [
   'province_first_weight',
@@ -10,7 +11,7 @@ const FIELDS: (keyof SendingFees)[] = [
 ]
 
 /** A fee of 0 counts as filled in. */
-export const isComplete = (fees: SendingFees) => FIELDS.every((field) => String(fees[field] ?? '') !== '')
+export const isComplete = (fees: SendingFees) => FIELDS.every((field) => isFilled(fees[field]))
 
 /** The whole kilograms of a typed first weight; empty when that is less than one. */
 export function wholeKilograms(text: string) {

@@ -1,6 +1,6 @@
 import type { SpecGroup, SpecRow, SpecTemplate } from '@/common/api/records/goods'
 import type { Check } from '@/common/checks'
-import { listOf, type MaybeList, sameCode } from '@/common/values'
+import { isFilled, listOf, type MaybeList, sameCode } from '@/common/values'
 
 /** Specification groups (the customer must choose) and attribute groups (optional) while they are edited. */
 
@@ -83,7 +83,7 @@ export function lineError(group: DraftGroup) {
 
 /** Something stands in the line. Its stock is filled in from the start. */
 const isLineTyped = ({ line: { attrname, price, weight, count } }: DraftGroup) =>
-  Boolean(attrname || weight) || (price ?? '') !== '' || !sameCode(count, DEFAULT_STOCK)
+  Boolean(attrname || weight) || isFilled(price) || !sameCode(count, DEFAULT_STOCK)
 
 /** Saving takes the line over too, so it must be complete or untouched. */
 export function lineCheck(group: DraftGroup): Check {
