@@ -177,7 +177,9 @@ test('a shop chosen on another phone takes over the board and the order channel,
   await order(1002)
   await read
   await dish.tap()
-  await expect.poll(() => phone.lastSent('/api/cart/addGoods')).toMatchObject({ shopid: '1002' })
+  // Once it is shown, the refusal cannot replace the next message.
+  await expect(page.getByText('店铺不存在')).toBeVisible()
+  expect(await phone.lastSent('/api/cart/addGoods')).toMatchObject({ shopid: '1002' })
 
   await page.goBack()
   await expect(page.getByText('当前店铺：')).toBeVisible()
