@@ -98,6 +98,7 @@ test("two phones share the shop's cart, and neither orders what it does not show
 
 test('an order is found and accepted by search; a table search of the history keeps its word after a failure and on page 2', async ({
   phone,
+  page,
   demo,
 }) => {
   await phone.signIn('owner', '/package2/order/search/index')
@@ -117,7 +118,10 @@ test('an order is found and accepted by search; a table search of the history ke
   for (let count = 0; count < 12; count++)
     await phone.control('order', { kind: 'dinein', changes: { status: 3, buycode: 'Z9' } })
   await phone.open('/package/order/history/index')
+  await expect(phone.top.locator('article')).not.toHaveCount(0)
+  const cleared = page.waitForResponse(/appOrder/)
   await button(phone, '清除开始时间').tap()
+  await cleared
   await button(phone, '搜索').tap()
   await phone.top.getByPlaceholder('桌号/流水号').fill('Z9')
   await expect(phone.top.locator('article')).not.toHaveCount(0)

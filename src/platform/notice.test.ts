@@ -1,5 +1,14 @@
 import { expect, it, vi } from 'vitest'
-import { hideLoading, loading, notice, showLoading, showOwnLoading, showToast } from './notice'
+import {
+  cancelPendingToast,
+  hideLoading,
+  loading,
+  notice,
+  showFailure,
+  showLoading,
+  showOwnLoading,
+  showToast,
+} from './notice'
 
 it('keeps a mask standing under the messages that come and go meanwhile', () => {
   vi.useFakeTimers()
@@ -18,4 +27,23 @@ it('hides only its own mask', () => {
   showLoading({ title: '提交中' })
   hide()
   expect(loading.value?.title).toBe('提交中')
+})
+
+it('leaves time to read that an action has succeeded before the next failure is shown', () => {
+  vi.useFakeTimers()
+  const shownAfter = (time: number) => {
+    vi.advanceTimersByTime(time)
+    return notice.value?.title
+  }
+  showToast({ title: '提现申请已提交', duration: 2000, mask: true })
+  showFailure({ title: '无网络' })
+  expect([shownAfter(999), shownAfter(1)]).toEqual(['提现申请已提交', '无网络'])
+  showFailure({ title: '系统繁忙' })
+  expect(shownAfter(0)).toBe('系统繁忙')
+
+  showToast({ title: '接单成功', duration: 2000, mask: true })
+  showFailure({ title: '无网络' })
+  cancelPendingToast()
+  expect(shownAfter(1000)).toBe('接单成功')
+  vi.useRealTimers()
 })

@@ -13,6 +13,11 @@ export const notice = shallowRef<Notice>()
 export const loading = shallowRef<{ title: string }>()
 let timer: ReturnType<typeof setTimeout> | undefined
 
+/** Long enough to read a short message, in milliseconds. */
+const READING_TIME = 1000
+/** Until then the page's own message stays, such as that an action has succeeded. */
+let readableUntil = 0
+
 interface ToastOptions {
   title: string
   icon?: Notice['icon']
@@ -23,20 +28,27 @@ interface ToastOptions {
 export function showToast({ title, icon = 'none', duration = 1500, mask = false }: ToastOptions) {
   clearTimeout(timer)
   notice.value = title ? { title, icon, mask } : undefined
+  readableUntil = mask ? Date.now() + READING_TIME : 0
   timer = setTimeout(hideToast, duration)
 }
 
 let pending: ReturnType<typeof setTimeout> | undefined
 
-/** Shows a toast a moment from now, unless `cancelPendingToast` is called first. */
-export function showToastSoon(options: ToastOptions) {
-  pending = setTimeout(() => showToast(options), 60)
+/**
+ * Reports a failed request after `delay` milliseconds, unless `cancelPendingToast` is called first. An action is often
+ * followed by a reading: if that fails, the user must still see that the action has succeeded.
+ */
+export function showFailure(options: ToastOptions, delay = 0) {
+  const wait = Math.max(delay, readableUntil - Date.now())
+  if (wait > 0) pending = setTimeout(() => showFailure(options), wait)
+  else showToast(options)
 }
 
 export const cancelPendingToast = () => clearTimeout(pending)
 
 export function hideToast() {
   notice.value = undefined
+  readableUntil = 0
 }
 
 export function showLoading({ title = '加载中...' } = {}) {

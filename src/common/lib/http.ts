@@ -6,7 +6,7 @@ import type { MaybeList } from '@/common/values'
 import { dismissDialogs } from '@/platform/dialog'
 import { emitEvent } from '@/platform/events'
 import { getCurrentPages, reLaunch } from '@/platform/navigation'
-import { showToast, showToastSoon } from '@/platform/notice'
+import { showFailure, showToast } from '@/platform/notice'
 import { type Progress, request, upload } from '@/platform/request'
 import { getStorage, removeStorage } from '@/platform/storage'
 
@@ -107,7 +107,7 @@ export class HTTP {
     }).catch(() => undefined)
 
     if (!answer) {
-      showToast({ title: '无网络，请连接网络' })
+      showFailure({ title: '无网络，请连接网络' })
       throw undefined
     }
     if (!isGood(answer.statusCode)) {
@@ -164,5 +164,5 @@ export const call =
 
 /** Delays the toast until after the rejection, so that a caller can cancel it with `$hide`. */
 function toastSoon(title: string) {
-  showToastSoon({ title, duration: 2000 })
+  showFailure({ title, duration: 2000 }, 60)
 }
