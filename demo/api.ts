@@ -1,5 +1,6 @@
 import type { IncomingMessage, ServerResponse } from 'node:http'
 import { Answer, type Call, isOpen, type Operation, Refusal, type World } from './domain'
+import { withNull } from './nulls'
 import { memberByToken } from './people'
 import { operations } from './registry'
 
@@ -34,9 +35,6 @@ export interface Fault {
   msg?: string
   data?: unknown
 }
-
-const withNull = (_key: string, value: unknown) =>
-  value === '' || (Array.isArray(value) && !value.length) ? null : value
 
 export class Api {
   /** The latest ones last. */

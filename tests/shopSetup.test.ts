@@ -10,6 +10,12 @@ async function upload(phone: Phone, tile: string) {
   await (await chooser).setFiles('public/icons/icon-192.png')
 }
 
+/** The shop has been put neither on the platform nor off it. */
+async function expectNoSwitch(phone: Phone) {
+  const requests = (await phone.control('requests', { path: '/api/pos/switchShop' })) as { method: string }[]
+  expect(requests.filter(({ method }) => method === 'POST')).toEqual([])
+}
+
 test('an owner changes the album and the record, and finds both after a reload', async ({ phone, page }) => {
   await phone.signIn('owner', `/${INFO}/index/index`)
   await phone.button('编辑').click()
@@ -118,8 +124,7 @@ test('what another phone has changed since stays as it is', async ({ phone, page
   await change({ is_online: 1 })
   await phone.press(/^未上架/, '确定')
   await expect(phone.button(/^外卖/)).toBeVisible()
-  const requests = (await phone.control('requests', { path: '/api/pos/switchShop' })) as { method: string }[]
-  expect(requests.filter(({ method }) => method === 'POST')).toEqual([])
+  await expectNoSwitch(phone)
 })
 
 test('what is entered for one shop never reaches another that is chosen on a second phone', async ({
@@ -152,8 +157,7 @@ test('what is entered for one shop never reaches another that is chosen on a sec
   await choose(1004)
   await phone.press('关闭店铺', '确定')
   await expect(note).toBeVisible()
-  const requests = (await phone.control('requests', { path: '/api/pos/switchShop' })) as { method: string }[]
-  expect(requests.filter(({ method }) => method === 'POST')).toEqual([])
+  await expectNoSwitch(phone)
 })
 
 test('a switch of the settings shows what was saved, also after a reload', async ({ phone, page }) => {

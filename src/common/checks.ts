@@ -15,7 +15,12 @@ export function passes(checks: Check[]) {
   return !error
 }
 
-/** Ends a request whose checks need data that it has to read first. The user has been told why. */
-export function mustPass(checks: Check[]) {
-  if (!passes(checks)) throw undefined
+/**
+ * Ends a request whose checks need data that it has to read first. The user has been told why. `renew` then reads again
+ * what the page shows.
+ */
+export function mustPass(checks: Check[], renew?: () => unknown) {
+  if (passes(checks)) return
+  void renew?.()
+  throw undefined
 }

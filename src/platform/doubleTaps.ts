@@ -1,5 +1,5 @@
 /** Longer than the pause in a double tap, in milliseconds. */
-const PAUSE = 300
+export const DOUBLE_TAP_PAUSE = 300
 /** How far apart, in pixels, the two halves of a double tap can land. */
 const REACH = 24
 
@@ -15,7 +15,7 @@ export function mergeDoubleTaps() {
   let lastControl: Element | null = null
 
   const isSecondHalf = (tap: PointerEvent) =>
-    tap.timeStamp - last.timeStamp < PAUSE &&
+    tap.timeStamp - last.timeStamp < DOUBLE_TAP_PAUSE &&
     Math.hypot(tap.clientX - last.clientX, tap.clientY - last.clientY) < REACH
 
   /** A label passes its tap on to its field as a second event. */

@@ -1,11 +1,9 @@
 import { ref, watch } from 'vue'
 import { wait } from './clock'
 import { choices, questions } from './dialog'
+import { DOUBLE_TAP_PAUSE } from './doubleTaps'
 import { topPage } from './navigation'
 import { popupsOf } from './popup'
-
-/** Longer than the pause in a double tap. */
-const SETTLING_TIME = 300
 
 const holds = ref(0)
 /** Ignores taps for a moment: an answer has come, and may have put something else under a finger on its way down. */
@@ -31,7 +29,7 @@ export function useSettling(source: () => string = viewsOnTop) {
     isSettling.value = true
     // Count from the paint: a slow phone needs longer than this to draw a form, and delivers the tap afterwards.
     await nextPaint()
-    await wait(SETTLING_TIME)
+    await wait(DOUBLE_TAP_PAUSE)
     if (mine === changes) isSettling.value = false
   })
   return isSettling

@@ -1,6 +1,6 @@
 import type { ShopSwitch } from '@/common/api/records/member'
 import { uCenterApi } from '@/common/api/ucenter'
-import { type Check, isStillShown, passes } from '@/common/checks'
+import { type Check, isStillShown, mustPass } from '@/common/checks'
 import { useAction } from '@/common/use/action'
 import { sameCode } from '@/common/values'
 import { currentShopId } from '@/store/activity'
@@ -17,14 +17,13 @@ const reviewCheck = (state: ShopSwitch): Check => [
 export function useShopSwitch(reload: () => unknown) {
   async function toggle(shown: ShopSwitch) {
     const [state, { data: member }] = await Promise.all([uCenterApi.switchShop(), uCenterApi.init()])
-    const isPassed = passes([
+    const checks = [
       sameShop({ id: currentShopId() }, { id: member.shopid, shopname: member.shop_name }),
       isStillShown(isOffline(state) === isOffline(shown)),
       reviewCheck(state),
-    ])
-    if (isPassed) return uCenterApi.set_switchShop()
-    void reload()
-    return Promise.reject()
+    ]
+    mustPass(checks, reload)
+    return uCenterApi.set_switchShop()
   }
 
   return useAction(toggle, {

@@ -2,6 +2,7 @@ import { expect, it } from 'vitest'
 import type { ShownOrder } from '@/common/api/records/order'
 import { progressOf } from '~demo/domains/orders/lists'
 import { seedOrders } from '~demo/domains/orders/seed'
+import { withNull } from '~demo/nulls'
 import { DemoWorld } from '~demo/world'
 import { type CardContext, freshFlags } from './context'
 import { cardModel } from './model'
@@ -16,11 +17,8 @@ const withTextCodes = <Fields extends object>(record: Fields) =>
     ]),
   ) as Fields
 
-/** Empty texts and lists as the backend may also send them. */
 const withNulls = <Fields extends object>(record: Fields) =>
-  JSON.parse(JSON.stringify(record), (_, value: unknown) =>
-    value === '' || (Array.isArray(value) && !value.length) ? null : value,
-  ) as Fields
+  JSON.parse(JSON.stringify(record, withNull)) as Fields
 
 /** Compare values as they are displayed: a count as a number or text, and nothing as null or "". */
 const shown = (card: object) =>
