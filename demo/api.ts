@@ -24,6 +24,8 @@ export interface Fault {
   delay?: number
   /** Breaks the connection without an answer. */
   cut?: boolean
+  /** Does its work, but the answer is lost on the way. */
+  lost?: boolean
   /** HTTP status of a broken backend. */
   status?: number
   /** An answer that is no JSON. */
@@ -73,6 +75,7 @@ export class Api {
     const body = code
       ? { code, msg: msg ?? '操作成功', data }
       : await this.run(name, { params, file, token, link })
+    if (fault?.lost) return void response.destroy()
     response.writeHead(200, {
       'content-type': 'application/json; charset=utf-8',
       'cache-control': 'no-store',

@@ -1,3 +1,4 @@
+import { NOT_SENT } from '@/common/failure'
 import { showToast } from '@/platform/notice'
 
 /** One validation rule: the failing condition and its message. Rules are checked in order. */
@@ -22,5 +23,5 @@ export function passes(checks: Check[]) {
 export function mustPass(checks: Check[], renew?: () => unknown) {
   if (passes(checks)) return
   void renew?.()
-  throw undefined
+  throw NOT_SENT
 }

@@ -5,7 +5,7 @@
 export const isFailure = (reason: unknown) => !(reason instanceof Error)
 
 /** The backend has answered, and declined. */
-const isRefusal = (reason: unknown) =>
+export const isRefusal = (reason: unknown) =>
   isFailure(reason) && typeof reason === 'object' && reason !== null && 'code' in reason
 
 /** Reads again after a refusal: another phone may have been faster, and what the page offers is out of date. */
@@ -17,6 +17,12 @@ export async function renewIfRefused<T>(action: () => T, renew?: () => unknown):
     throw reason
   }
 }
+
+/** A request has ended without an answer, so the backend may have done what it was asked for. */
+export const isAnswerLost = (reason: unknown) => reason === undefined
+
+/** Rejects an action that a check has ended before its request. */
+export const NOT_SENT = { isSent: false }
 
 /** Swallows a failed request, whose message has been shown already. Bugs are rethrown. */
 export function ignoreFailure(reason: unknown) {

@@ -23,8 +23,10 @@ export interface Form<Key extends string = string> {
   cancelText?: string
   /** In place of the cancel button: goes on with empty texts. */
   skipText?: string
-  /** The popup waits for it, and stays open with all that was typed when it fails. */
+  /** The popup waits for it, and stays open with all that was typed when it fails. It shows what this changes in them. */
   submit?: (texts: Record<Key, string>) => unknown
+  /** As of `useAction`: after a lost answer, the next try asks first. */
+  countsTwice?: boolean
 }
 
 /** Asks for one or two texts. Nothing comes when the user cancels. */

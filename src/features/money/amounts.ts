@@ -11,7 +11,12 @@ declare module '@/platform/events' {
 }
 
 /** How a page that has moved money ends, as options of `useAction`. */
-export const thenLeave = { mask: '提交中', back: 1500, afterBack: () => emitEvent('handleInit') }
+export const thenLeave = {
+  mask: '提交中',
+  countsTwice: true,
+  back: 1500,
+  afterBack: () => emitEvent('handleInit'),
+}
 
 /** The balance that the opening page handed over. It counts only together with `type`. */
 export const balanceIn = ({ type, cost }: Query) => (type !== undefined && cost) || '0'

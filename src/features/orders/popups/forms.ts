@@ -2,8 +2,9 @@ import { orderApi } from '@/common/api/order'
 import type { OrderInfo } from '@/common/api/records/order'
 import type { Id } from '@/common/lib/http'
 import { perform } from '@/common/use/perform'
-import { keepChanges } from '@/common/values'
 import { openForm } from '@/components'
+import { showOwnLoading } from '@/platform/notice'
+import { sharedRecord } from '@/store/sharedRecord'
 
 /** Asks why a reservation is rejected; the text is empty when skipped. */
 export const openRejectReason = () =>
@@ -44,21 +45,15 @@ export const openOrderRemark = ({ id, shop_desc }: OrderInfo) =>
 
 type Seats = Partial<Pick<OrderInfo, 'people_number' | 'buycode'>>
 
-const seatsOf = ({ people_number, buycode }: Seats) => ({
-  number: String(people_number ?? ''),
-  desk: buycode ?? '',
-})
-
 /** Changes the guests and the table of a dine-in order. Empty fields are sent as they are. */
-export function openDineSetOrder(order: Seats & { id: Id }, toast: string | true) {
-  const shown = seatsOf(order)
-
-  /** Both go out, so the order is read first: another phone may have changed the one that was not typed here. */
-  async function save(texts: typeof shown) {
+export async function openDineSetOrder(order: Seats & { id: Id }, toast: string | true) {
+  const record = sharedRecord(async () => {
     const { data } = await orderApi.get(order.id)
-    const { number, desk } = keepChanges(seatsOf(data), shown, texts)
-    return orderApi.dineSetOrder({ order_id: order.id, number: number || texts.number, desk })
-  }
+    // Not every answer tells the guests.
+    return { number: String(data.people_number ?? order.people_number ?? ''), desk: data.buycode ?? '' }
+  })
+  // The list or page below may be out of date.
+  const { number, desk } = await record.load().finally(showOwnLoading())
 
   return openForm({
     title: '修改堂食订单',
@@ -66,16 +61,17 @@ export function openDineSetOrder(order: Seats & { id: Id }, toast: string | true
       {
         key: 'number',
         label: '用餐人数',
-        value: shown.number,
+        value: number,
         placeholder: '用餐人数',
         decimals: 0,
         filter: (text) => text.replace(/^0+/, ''),
-        // Not every record tells them, and an empty field would take them away.
-        required: shown.number ? undefined : '请输入用餐人数',
       },
-      { key: 'desk', label: '桌号', value: shown.desk, placeholder: '桌号' },
+      { key: 'desk', label: '桌号', value: desk, placeholder: '桌号' },
     ],
-    submit: (texts) => perform(() => save(texts), { toast }),
+    submit: (seats) =>
+      perform(() => record.save(seats, () => orderApi.dineSetOrder({ order_id: order.id, ...seats })), {
+        toast,
+      }),
   })
 }
 
@@ -87,5 +83,6 @@ export const openAdditionalCharges = ({ id }: OrderInfo) =>
       { key: 'desc', label: '加收备注：', type: 'textarea' },
     ],
     confirmText: '确认',
+    countsTwice: true,
     submit: ({ num, desc }) => perform(() => orderApi.orderAdditional({ id, num, desc }), { toast: true }),
   })

@@ -15,6 +15,7 @@ import {
   collectionLink,
   type CollectionWay,
   exceedsLimit,
+  moneyOf,
   unsavedCheck,
   voucherOf,
   waysOf,
@@ -43,7 +44,8 @@ export function useCollection({ id, page, info, typed, readOrder, readBefore, in
   }
 
   async function calculatePrice(row: CollectionRow) {
-    const sent = { ...typed }
+    // As it is shown, also when the value from before a failed try is back: the backend may have stored the other one.
+    const sent = { ...typed, [row.id]: typed[row.id] ?? moneyOf(row) }
     try {
       await perform(() => adjust(sent), { toast: true })
     } catch (reason) {

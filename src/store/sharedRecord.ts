@@ -7,16 +7,28 @@ import { copyOf, keepChanges } from '@/common/values'
 export function sharedRecord<Form extends object>(read: () => Promise<Form>) {
   /** As it was last read or saved here. Where the form differs, the user has changed it. */
   let known: Form
+  /**
+   * As it was last sent without success. The backend may have stored it all the same, so a value that the user has put
+   * back since is a change too, although it equals the known one.
+   */
+  let tried: Form | undefined
 
   return {
-    load: async () => (known = await read()),
+    async load() {
+      known = await read()
+      tried = undefined
+      return known
+    },
     async save<Answer>(form: Form, send: () => Promise<Answer>) {
       const stored = await read()
-      Object.assign(form, keepChanges(copyOf(stored), known, form))
+      const merged = keepChanges(copyOf(stored), known, form)
+      Object.assign(form, tried ? keepChanges(merged, tried, form) : merged)
       known = stored
       const sent = copyOf(form)
+      tried = sent
       const answer = await send()
       known = sent
+      tried = undefined
       return answer
     },
   }
