@@ -11,7 +11,11 @@ test.each([
   { text: '。５', rules: { decimals: 1 }, kept: '0.5' },
   { text: '1,280 元', rules: { decimals: 2 }, kept: '1280' },
   { text: '１２.5', rules: { decimals: 0 }, kept: '12.' },
-  { text: '.5', rules: { decimals: 0 }, kept: '' },
+  { text: '.5', rules: { decimals: 0 }, kept: '.' },
+  { text: '2.50', rules: { decimals: 0 }, kept: '2.' },
+  { text: '138.00', before: '13800', caret: 4, rules: { decimals: 0 }, kept: '13800' },
+  { text: '2.0', before: '2.50', caret: 2, rules: { decimals: 0 }, kept: '2.' },
+  { text: '1280.50元。', rules: { decimals: 2 }, kept: '1280.50' },
   { text: '1,', rules: { decimals: 0 }, kept: '1' },
   { text: 'aXYbc', before: 'abc', caret: 3, rules: { maxlength: 4 }, kept: 'aXbc' },
   { text: 'abcde', before: 'abcdef', rules: { maxlength: 3 }, kept: 'abcde' },
@@ -33,23 +37,27 @@ test('a loaded value is left alone, and a composition is cut only when it ends',
   expect(field.emitted('update:modelValue')).toEqual([['牛肉']])
 })
 
-test('a whole number drops what is typed behind its point', async () => {
+test.each([
+  ['2.5', '2.', '2'],
+  ['0.5', '.', ''],
+])('a whole number drops what is typed behind its point: %s', async (keys, shown, value) => {
   const field = mount(WmInput, {
     props: {
       modelValue: '',
       decimals: 0,
+      filter: (text) => text.replace(/^0+/, ''),
       'onUpdate:modelValue': (text) => field.setProps({ modelValue: text }),
     },
   })
-  for (const key of '2.5') {
+  for (const key of keys) {
     field.element.value += key
     await field.trigger('input')
     // A re-render for another reason must not take the point away.
     await field.setProps({ placeholder: key })
   }
-  expect([field.element.value, field.props('modelValue')]).toEqual(['2.', '2'])
+  expect([field.element.value, field.props('modelValue')]).toEqual([shown, value])
   await field.trigger('blur')
-  expect(field.element.value).toBe('2')
+  expect(field.element.value).toBe(value)
 })
 
 const options = [1, 2].map((value) => ({ label: `第${value}`, value }))

@@ -1,5 +1,12 @@
 import type { TypingRules } from './props'
 
+/** An edit has turned `before` into `text`. */
+interface Edit {
+  text: string
+  before: string
+  caret: number
+}
+
 /**
  * Chinese keyboards offer full-width digits and "。", some others only a comma as the point. In a whole number a comma
  * parts the thousands.
@@ -7,14 +14,23 @@ import type { TypingRules } from './props'
 export const asciiNumber = (text: string, decimals: number) =>
   text.normalize('NFKC').replace(decimals ? /。|,$/g : /。/g, '.')
 
-/** Nothing for a text with a second point. A whole number keeps the point, so that "2.5" becomes 2 and not 25. */
+/**
+ * Nothing for a text with a second point between its digits. A whole number keeps the point, so that "2.5" becomes 2 and
+ * not 25, and ".5" not 5.
+ */
 function keepNumber(text: string, decimals: number) {
   const [whole = '', fraction, ...rest] = asciiNumber(text, decimals)
     .replace(/[^\d.]/g, '')
     .split('.')
-  if (rest.length) return undefined
-  if (fraction === undefined || (!whole && !decimals)) return whole
-  return `${whole || '0'}.${fraction.slice(0, decimals)}`
+  if (rest.some(Boolean)) return undefined
+  if (fraction === undefined) return whole
+  return `${whole || (decimals ? '0' : '')}.${fraction.slice(0, decimals)}`
+}
+
+/** In a whole number, a point typed between digits would delete those behind it. */
+function partsDigits({ text, before, caret }: Edit) {
+  const head = text.slice(0, caret)
+  return asciiNumber(head, 0).endsWith('.') && !before.startsWith(head) && /\d/.test(text.slice(caret))
 }
 
 /** The value that a field's text stands for: a number goes out without a point at its end. */
@@ -29,14 +45,14 @@ function keepLength(text: string, caret: number, limit: number) {
   return (head + text.slice(caret)).slice(0, limit)
 }
 
-/** The text that a field keeps after an edit that turned `before` into `text`. */
-export function afterTyping(
-  { text, before, caret }: { text: string; before: string; caret: number },
-  { maxlength, decimals, filter }: TypingRules,
-) {
-  const number = decimals === undefined ? text : keepNumber(text, decimals)
-  if (number === undefined) return before
-  const kept = filter?.(number) ?? number
+/** The text that a field keeps after an edit. */
+export function afterTyping(edit: Edit, { maxlength, decimals, filter }: TypingRules) {
+  const { text, before, caret } = edit
+  const typed = decimals === undefined ? text : keepNumber(text, decimals)
+  if (typed === undefined || (decimals === 0 && partsDigits(edit))) return before
+  // The filter judges the value, while the field keeps the point for what is typed next.
+  const value = valueOf(typed, { decimals })
+  const kept = (filter?.(value) ?? value) + typed.slice(value.length)
   if (!maxlength) return kept
   // A loaded text over the limit may be shortened, but is never cut.
   return keepLength(kept, Math.max(caret + kept.length - text.length, 0), Math.max(maxlength, before.length))
