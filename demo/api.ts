@@ -38,6 +38,12 @@ export interface Fault {
   data?: unknown
 }
 
+/** Ends in the middle of an answer: a browser repeats a request by itself if nothing at all has come back. */
+function breakOff(response: ServerResponse) {
+  response.writeHead(200, { 'content-length': 2 })
+  response.write('{', () => response.destroy())
+}
+
 export class Api {
   /** The latest ones last. */
   received: Received[] = []
@@ -75,7 +81,7 @@ export class Api {
     const body = code
       ? { code, msg: msg ?? '操作成功', data }
       : await this.run(name, { params, file, token, link })
-    if (fault?.lost) return void response.destroy()
+    if (fault?.lost) return breakOff(response)
     response.writeHead(200, {
       'content-type': 'application/json; charset=utf-8',
       'cache-control': 'no-store',

@@ -23,3 +23,26 @@ it('a form keeps what the user has changed, and takes the rest as another phone 
   stored = { ...stored, name: '周记' }
   expect(await save()).toEqual({ ...sent, is_open: 1, name: '周记' })
 })
+
+it('a value that is put back after a lost answer goes out, and the rest as it is stored', async () => {
+  let stored = { cost: '28.00', count: 20, name: '粥' }
+  const record = sharedRecord(() => Promise.resolve(copyOf(stored)))
+  const form = copyOf(await record.load())
+  const save = (isLost = false) =>
+    record.save(form, () => {
+      stored = copyOf(form)
+      return isLost ? Promise.reject(undefined) : Promise.resolve()
+    })
+
+  form.cost = '9'
+  await expect(save(true)).rejects.toBeUndefined()
+  form.cost = '28.00'
+  stored.count = 3
+  await save()
+  expect(stored).toEqual({ cost: '28.00', count: 3, name: '粥' })
+
+  // Once answered, the tries before it no longer count.
+  stored.cost = '30.00'
+  await save()
+  expect(stored.cost).toBe('30.00')
+})

@@ -1,6 +1,7 @@
 import { mount } from '@vue/test-utils'
 import { expect, it, vi } from 'vitest'
 import { defineComponent, effectScope, nextTick } from 'vue'
+import { NOT_SENT } from '@/common/failure'
 import { questions } from '@/platform/dialog'
 import { loading, notice } from '@/platform/notice'
 import { useSettling } from '@/platform/settling'
@@ -45,6 +46,30 @@ it.each([
 })
 
 const tooLate = { code: 400, msg: '该申请已处理' }
+
+const lost = () => Promise.reject(undefined)
+const stopped = () => Promise.reject(NOT_SENT)
+
+it.each([
+  ['a lost answer', [lost], 1, '可能已成功'],
+  ['a lost answer and a check that has failed since', [lost, stopped], 1, '可能已成功'],
+  ['a lost answer and a refusal', [lost, () => Promise.reject(tooLate)], 1, '确认？'],
+  ['a lost answer for another row', [lost], 2, '确认？'],
+  ['a check that has failed', [stopped], 1, '确认？'],
+])('what counts twice asks after %s', async (_case, answers, row, question) => {
+  const request = vi.fn(() => answers.shift()!())
+  const action = actionWith(request, { ask: '确认？', countsTwice: true, perRow: true })
+  for (const tries = answers.length; request.mock.calls.length < tries;) {
+    const running = action.run(1)
+    await vi.waitUntil(() => questions.length)
+    questions[0]!.answer({ confirm: true, cancel: false })
+    await running
+  }
+  void action.run(row)
+  await vi.waitUntil(() => questions.length)
+  expect(questions[0]!.options.content).toContain(question)
+  questions[0]!.answer({ confirm: false, cancel: true })
+})
 
 it.each([
   ['succeeded', () => Promise.resolve(done), {}, 1],

@@ -5,6 +5,7 @@ import type { ApiResult } from '@/common/lib/http'
 import { $navTo, $showModal } from '@/common/page'
 import type { ModalOptions } from '@/platform/dialog'
 import { backFrom, topPage } from '@/platform/navigation'
+import { hideToast } from '@/platform/notice'
 import { usePage } from '@/platform/page'
 import { holdTaps } from '@/platform/settling'
 import { perform, type PerformOptions } from './perform'
@@ -100,6 +101,8 @@ export function useAction<Args extends unknown[], T>(
 
   /** Before another try: what was chosen may be gone by now. */
   async function checkAgain(args: Args) {
+    // That the former try has failed would cover the question.
+    hideToast()
     await renew?.()
     if (checks) mustPass(checks(...args))
   }
