@@ -22,6 +22,7 @@ const chunks = Object.entries({
       'src/components/(wm-avatar|wm-uploader|wm-form-popup|wuc-tab)/',
       'src/features/(account/member\\.ts|orders/(format\\.ts|PhoneNumber|card/CardTag))',
       'src/platform/(clipboard|phone)\\.ts',
+      'src/store/sharedRecord\\.ts',
     ].join('|'),
   ),
   board: /src\/pages\/order\/index\/index\.vue$/,
