@@ -123,6 +123,10 @@ test('discounts and codes follow what another phone has changed, and no typed di
   await phone.page.getByText('预结单打印').click()
   await expect(refusal).toBeVisible()
   await expect(refusal).toBeHidden()
+  await phone.top.getByRole('checkbox', { name: '开启此订单用户支付' }).click()
+  await expect(refusal).toBeVisible()
+  expect(await phone.sent('/api/pos/orderPayable')).toEqual([])
+  await expect(refusal).toBeHidden()
   await phone.pageButton('禾畔铺收款码').click()
   await expect(refusal).toBeVisible()
 

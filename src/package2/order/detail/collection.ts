@@ -1,6 +1,6 @@
 import type { CollectionRow, OrderDetailInfo } from '@/common/api/records/orderDetail'
 import type { Check } from '@/common/checks'
-import { isSet, listOf, sameCode } from '@/common/values'
+import { ifKnown, isSet, listOf, sameCode } from '@/common/values'
 import { isBill, isDesignated, isWriteOff } from '@/features/orders/kinds'
 import { type Detail, isCashier, isDineIn, isPaid, isUnpaid } from './detail'
 
@@ -46,7 +46,7 @@ export const mayAdjust = (detail: Detail) => mayCollect(detail) && isDineIn(deta
 export function unsavedCheck(detail: Detail, typed: Amounts): Check {
   const rows = mayAdjust(detail) ? shownRows(detail.info) : []
   const unsaved = rows.find((row) => isChanged(row, typed[row.id]))
-  return [Boolean(unsaved), `请先确定“${unsaved?.customize_name}”`]
+  return [Boolean(unsaved), `请先确定${ifKnown`“${unsaved?.customize_name}”` || '优惠'}`]
 }
 
 export const showsReceipt = (info: OrderDetailInfo) =>
