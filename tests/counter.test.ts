@@ -114,6 +114,13 @@ test('an order is found and accepted by search; a table search of the history ke
   await expect(phone.top.getByRole('button', { name: '确认出餐' })).toBeVisible()
   await expect(phone.top.locator('.order-card')).toContainText('Z9')
   expect(orderById(demo.world, 7)?.is_make).toBe(1)
+  // A step that is taken on the order's own page is not offered again.
+  await phone.top.locator('.order-card header').tap()
+  await button(phone, '商家出餐').tap()
+  await button(phone, '确定').tap()
+  await expect(button(phone, '确认完成')).toBeVisible()
+  await page.goBack()
+  await expect(phone.top.locator('.order-card').getByRole('button', { name: '确认完成' })).toBeVisible()
 
   for (let count = 0; count < 12; count++)
     await phone.control('order', { kind: 'dinein', changes: { status: 3, buycode: 'Z9' } })

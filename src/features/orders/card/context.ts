@@ -1,4 +1,4 @@
-import type { OrderFlags } from '@/common/api/records/order'
+import type { OrderFlags, ShownOrder } from '@/common/api/records/order'
 import type { BatchKind } from './batch'
 
 /** An ordinary order, a reservation, or a reservation in the collapsible group. */
@@ -28,3 +28,13 @@ export const TAB_WAITSEND = 2
 
 /** The initial UI flags of a freshly loaded order. */
 export const freshFlags: OrderFlags = { _overtime: false, overOrderCheck: false, moreButtonShow: false }
+
+/**
+ * A reloaded order keeps its tick and open menu. If unchanged, the old object is kept, so its card does not
+ * re-render.
+ */
+export function keepFlags<Order extends ShownOrder>(order: Order, old: Order): Order {
+  const { overOrderCheck, moreButtonShow } = old
+  const shown = { ...order, overOrderCheck, moreButtonShow }
+  return JSON.stringify(shown) === JSON.stringify(old) ? old : shown
+}

@@ -50,13 +50,3 @@ export function boardOrders(
     ...listOf(list).map((order) => show(order, 'order')),
   ]
 }
-
-/**
- * A reloaded order keeps its tick and open menu. If unchanged, the old object is kept, so its card does not
- * re-render.
- */
-export function keepFlags(order: BoardOrder, old: BoardOrder): BoardOrder {
-  const { overOrderCheck, moreButtonShow } = old
-  const shown = { ...order, overOrderCheck, moreButtonShow }
-  return JSON.stringify(shown) === JSON.stringify(old) ? old : shown
-}
