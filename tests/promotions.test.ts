@@ -168,6 +168,9 @@ test('two coupons join the flash sale, each with its own price and options', asy
 
   await joined.getByLabel('秒杀后实付').nth(0).fill('48')
   await joined.getByLabel('秒杀后实付').nth(1).fill('38')
+  await joined.getByRole('checkbox', { name: '粥&小菜 100%现熬' }).click()
+  await phone.press('删除活动')
+  await expect(page.getByText('请先确认修改')).toBeVisible()
   const confirm = joined.getByRole('button', { name: '确认修改' })
   await confirm.first().click()
   await expect(confirm).toHaveCount(1)
