@@ -94,6 +94,7 @@ it.each([
 it.each<[string | undefined, Partial<GoodsInfo>, Partial<GoodsForm>?]>([
   ['请输入商品名称', { name: '', cost: '' }],
   ['请输入商品价格', { cost: null }],
+  ['请为图片细节描述添加详情图', {}, { nextText: '现熬' }],
   [undefined, { cost: 0 }],
   ['规格名称不能空!', {}, { groups: [{ ...newGroup(REQUIRED), child: [{ ...row, attrname: '' }] }] }],
   ['请输入价格！', {}, fromTemplate(REQUIRED)],
@@ -102,6 +103,7 @@ it.each<[string | undefined, Partial<GoodsInfo>, Partial<GoodsForm>?]>([
   ['份量：请输入价格！', {}, withLine({ count: 50 })],
   ['规格：请选择规格类型！', {}, withLine({ attrname: '小锅', price: '38' }, '')],
   [undefined, {}, withLine({})],
+  [undefined, {}, withLine({ count: 0 })],
   [undefined, loadedWithPrice(0)],
   [undefined, loadedWithPrice(null)],
   [undefined, loadedWithPrice('')],

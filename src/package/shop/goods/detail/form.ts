@@ -21,6 +21,8 @@ export interface GoodsForm {
   record: GoodsInfo
   pictures: string[]
   details: DetailPicture[]
+  /** Typed for the detail picture that is added next. */
+  nextText: string
   groups: DraftGroup[]
   /** The one purchase limit that applies. */
   limit?: Limit
@@ -60,6 +62,7 @@ export const formOf = (record: GoodsInfo, binding?: StageBinding | null): GoodsF
   record,
   pictures: record.img ? record.img.split(',') : [],
   details: [...(record.img_desc ?? [])],
+  nextText: '',
   groups: listOf(record.product_attr).map(draftGroup),
   limit: limits.find(({ value }) => Number(record[value]) > 0)?.value,
   // The backend has "0" and an empty content for goods without a set-up.
@@ -76,10 +79,11 @@ export const isSelfPickup = (record: GoodsInfo) => channelsOf(record).includes(S
 
 export const hasPrice = ({ cost }: GoodsInfo) => isFilled(cost)
 
-export function checksOf({ record, groups, stage }: GoodsForm): Check[] {
+export function checksOf({ record, nextText, groups, stage }: GoodsForm): Check[] {
   return [
     [!record.name, '请输入商品名称'],
     [!hasPrice(record), '请输入商品价格'],
+    [Boolean(nextText.trim()), '请为图片细节描述添加详情图'],
     [groups.some(({ child }) => child.some(({ attrname }) => !attrname)), '规格名称不能空!'],
     [groups.some(awaitsPrice), '请输入价格！'],
     ...groups.map(lineCheck),

@@ -1,6 +1,6 @@
 import type { SpecGroup, SpecRow, SpecTemplate } from '@/common/api/records/goods'
 import type { Check } from '@/common/checks'
-import { isFilled, listOf, type MaybeList, sameCode } from '@/common/values'
+import { isFilled, isYes, listOf, type MaybeList, sameCode } from '@/common/values'
 
 /** Specification groups (the customer must choose) and attribute groups (optional) while they are edited. */
 
@@ -81,9 +81,9 @@ export function lineError(group: DraftGroup) {
   return name ? undefined : '请选择规格类型！'
 }
 
-/** Something stands in the line. Its stock is filled in from the start. */
+/** Something stands in the line. Its stock is filled in from the start, and reads 0 once it has been emptied. */
 const isLineTyped = ({ line: { attrname, price, weight, count } }: DraftGroup) =>
-  Boolean(attrname || weight) || isFilled(price) || !sameCode(count, DEFAULT_STOCK)
+  Boolean(attrname || weight) || isFilled(price) || (isYes(count) && !sameCode(count, DEFAULT_STOCK))
 
 /** Saving takes the line over too, so it must be complete or untouched. */
 export function lineCheck(group: DraftGroup): Check {
