@@ -120,10 +120,14 @@ test("an owner accepts a clerk's change from the list, but not from a link", asy
   const request = phone.top.getByRole('article').first()
   await request.getByText('待审核').tap()
   await expect(phone.top.getByText('晓燕 & 前台#1')).toBeVisible()
+  // A refusal leads back to the list, where the change still waits.
+  await phone.control('next', { operation: '/api/examine/examineClerk', msg: '系统繁忙' })
+  await phone.button('拒绝').tap()
+  await request.getByText('待审核').tap()
   await phone.button('同意').tap()
   await phone.button('确定').tap()
   await expect(request).toContainText('已完成')
-  expect(await phone.sent('/api/examine/examineClerk')).toEqual([{ id: 801, status: 2 }])
+  expect(await phone.lastSent('/api/examine/examineClerk')).toEqual({ id: 801, status: 2 })
 })
 
 test('a trainer refuses one request and agrees to another, whose member becomes a trainee', async ({
