@@ -103,6 +103,7 @@ const values: Case[] = [
   { address: 'package2/order/detail/index?id=49001', operation: 'orderDetail', fields: ['receive_name', 'discount_amount', 'pay_amount', 'allcost', 'money', 'username'], shows: '优惠金额' },
   { address: 'package/order/history/index', operation: 'appOrder', fields: ['buycode', 'people_number', 'allcost'], shows: '次下单' },
   { address: 'package/shop/info/index/index', operation: 'shopInfo', fields: ['min_range', 'limitcost', 'dabaofei', 'today_dine_rate'], shows: '起始公里数' },
+  { address: 'package/shop/info/paySetup/index', operation: 'shopDineSelect', fields: ['2'], shows: '到店付款' },
   { address: `${CODE}?id=202&type=2`, operation: 'clerkCodeInfo', fields: ['stock_balance'], shows: '剩余存货余额' },
   { address: `${CODE}Log?id=202`, operation: 'externalCodeBalanceLog', fields: ['balance_before', 'balance_after'], shows: '外部买单原余额' },
 ]

@@ -1,6 +1,6 @@
 import type { Id } from '@/common/lib/http'
 
-type Labels = Record<string, string>
+type Labels = Record<string, string | null>
 
 /** What a shop can choose from: labels by option key. A map without entries may also be null or missing. */
 export interface PaymentOptions {
