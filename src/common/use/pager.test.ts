@@ -187,10 +187,11 @@ it('does not let a late answer about one row undo a younger reading', async () =
   expect(list.rows.value).toEqual([1, 2])
 })
 
-it('may be out of date after a failed reading of one row', async () => {
+it('may be out of date after failed readings of single rows, which count once', async () => {
   const { list } = backend(1, 2)
   await list.reload()
-  await expect(list.renewRow(1, () => Promise.reject(new Error('offline')))).rejects.toThrow()
+  const fail = (id: number) => list.renewRow(id, () => Promise.reject(new Error('offline')))
+  await Promise.allSettled([1, 2].map(fail))
   expect([list.rows.value, list.failures.value]).toEqual([[1, 2], 1])
   await list.renew()
   expect(list.failures.value).toBe(0)

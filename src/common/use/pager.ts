@@ -235,7 +235,8 @@ export function usePager<Row>(
       const mine = starts
       const reading = ++begun
       const row = await readRow().catch((reason: unknown) => {
-        if (mine === starts) failures.value++
+        // A batch reads its rows at the same time: if they all fail, that counts once.
+        if (mine === starts) failures.value ||= 1
         throw reason
       })
       if (mine !== starts || (reading < latest.reading && latest.ids.has(key))) return
