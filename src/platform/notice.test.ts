@@ -4,6 +4,7 @@ import {
   hideLoading,
   loading,
   notice,
+  retireToast,
   showFailure,
   showLoading,
   showOwnLoading,
@@ -29,7 +30,7 @@ it('hides only its own mask', () => {
   expect(loading.value?.title).toBe('提交中')
 })
 
-it('leaves time to read that an action has succeeded before the next failure is shown', () => {
+it('leaves time to read that an action has succeeded before a failure is shown or the next action begins', () => {
   vi.useFakeTimers()
   const shownAfter = (time: number) => {
     vi.advanceTimersByTime(time)
@@ -45,5 +46,9 @@ it('leaves time to read that an action has succeeded before the next failure is 
   showFailure({ title: '无网络' })
   cancelPendingToast()
   expect(shownAfter(1000)).toBe('接单成功')
+
+  showToast({ title: '接单成功', duration: 2000, mask: true })
+  retireToast()
+  expect([shownAfter(999), shownAfter(1)]).toEqual(['接单成功', undefined])
   vi.useRealTimers()
 })

@@ -44,6 +44,16 @@ export function showFailure(options: ToastOptions, delay = 0) {
   else showToast(options)
 }
 
+/**
+ * Lets the page's own message go as soon as it could be read: another action begins, and must not seem to have succeeded
+ * already.
+ */
+export function retireToast() {
+  if (!readableUntil) return
+  clearTimeout(timer)
+  timer = setTimeout(hideToast, readableUntil - Date.now())
+}
+
 export const cancelPendingToast = () => clearTimeout(pending)
 
 export function hideToast() {

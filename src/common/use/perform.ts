@@ -1,6 +1,6 @@
 import type { ApiResult } from '@/common/lib/http'
 import { $toast } from '@/common/page'
-import { hideLoading, type Notice, showLoading } from '@/platform/notice'
+import { hideLoading, type Notice, retireToast, showLoading } from '@/platform/notice'
 
 export interface PerformOptions {
   /** Text of the mask while the request runs; false for none. */
@@ -16,6 +16,7 @@ export async function perform<T>(
   request: () => Promise<ApiResult<T>>,
   { mask = '处理中...', toast, icon, duration }: PerformOptions = {},
 ) {
+  retireToast()
   if (mask !== false) showLoading({ title: mask })
   const answer = await request().finally(() => mask !== false && hideLoading())
   if (toast) $toast(toast === true ? answer.msg : toast, icon, duration)
