@@ -1,4 +1,4 @@
-import type { Locator } from '@playwright/test'
+import type { Locator, Page } from '@playwright/test'
 import { expect, Phone, test } from './app'
 import { BOARD, newOrder, openTab } from './orders'
 
@@ -29,14 +29,31 @@ for (const [kind, ...steps] of walks)
     await expect(card).toBeVisible()
   })
 
+/** Most browsers refuse sounds before the first touch; the one of the tests is told to allow them. */
+const refuseSounds = (page: Page) =>
+  page.addInitScript(() => {
+    const { play } = HTMLMediaElement.prototype
+    let isTouched = false
+    window.addEventListener('touchend', () => (isTouched = true), true)
+    HTMLMediaElement.prototype.play = function () {
+      return isTouched ? play.call(this) : Promise.reject(new DOMException('', 'NotAllowedError'))
+    }
+  })
+
 test('a new order appears by itself with its sound, and leaves when another phone accepts it', async ({
   phone,
   browser,
 }) => {
+  await refuseSounds(phone.page)
   await phone.signIn('owner', `/${BOARD}?tab=1`)
   await expect(phone.top.locator('.order-card').first()).toBeVisible()
+  const hint = '点一下屏幕，开启新订单提示音'
+  await phone.top.getByText(hint).tap()
+  await expect(phone.top.getByText(hint)).toBeHidden()
   const other = new Phone(await (await browser.newContext()).newPage(), phone.url)
   await other.signIn('clerk', `/${BOARD}?tab=1`)
+  await expect(other.top.locator('.order-card').first()).toBeVisible()
+  await expect(other.top.getByText(hint)).toBeHidden()
   const chime = phone.page.waitForRequest(/chime/)
   const card = await newOrder(phone, 'dinein')
   await expect(card).toBeVisible()

@@ -1,3 +1,5 @@
+import { shallowRef } from 'vue'
+
 const SILENCE = 'data:audio/wav;base64,UklGRiQAAABXQVZFZm10IBAAAAABAAEAQB8AAEAfAAABAAgAZGF0YQAAAAA='
 
 /**
@@ -9,20 +11,37 @@ const idle = Array.from({ length: 3 }, () => new Audio())
 /** Timeout in milliseconds: during a phone call a sound may neither start nor fail. */
 const LONGEST = 20_000
 
+/** The browser refuses sounds until the next tap. Known once `trySound` has been called. */
+export const isSoundBlocked = shallowRef(false)
+let isUnlocked = false
+
+function playSilence(player: HTMLAudioElement) {
+  player.src = SILENCE
+  return player.play()
+}
+
+/** Finds out whether a sound would be heard now. */
+export function trySound() {
+  playSilence(idle[0] ?? new Audio()).catch((error: Error) => {
+    if (error.name === 'NotAllowedError') isSoundBlocked.value = true
+  })
+}
+
 export function unlockSound() {
-  const unlocked = new AbortController()
   const unlock = () => {
+    if (isUnlocked && !isSoundBlocked.value) return
     for (const player of idle) {
-      player.src = SILENCE
-      player.play().then(
-        () => unlocked.abort(),
+      playSilence(player).then(
+        () => {
+          isUnlocked = true
+          isSoundBlocked.value = false
+        },
         () => {},
       )
     }
   }
   // On iOS a tap outside interactive elements fires no click.
-  for (const tap of ['touchend', 'click'])
-    window.addEventListener(tap, unlock, { capture: true, signal: unlocked.signal })
+  for (const tap of ['touchend', 'click']) window.addEventListener(tap, unlock, true)
 }
 
 /** Resolves when the sound ends; rejects if it cannot be played. */

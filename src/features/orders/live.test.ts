@@ -90,5 +90,8 @@ it('lets new orders be heard whose push was lost, and no others', async () => {
   expect([await heardWith(2), await heardWith(3), await heardWith(1)]).toEqual([0, 1, 1])
   system.breakOrder?.({ type: 1 })
   expect(await heardWith(2)).toBe(1)
+  // The phone's clock is put back.
+  vi.setSystemTime(Date.now() - 8 * 3_600_000)
+  expect(await heardWith(3)).toBe(2)
   board.unmount()
 })

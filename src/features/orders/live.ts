@@ -2,6 +2,7 @@ import { onScopeDispose, type Ref, watch } from 'vue'
 import { $WS } from '@/common/lib/webSocket'
 import { topPage } from '@/platform/navigation'
 import { onHide, onShow, usePage, usePageEvent } from '@/platform/page'
+import { trySound } from '@/platform/sound'
 import { whenSignInSettled } from '@/store/gate'
 import { useSystem } from '@/store/system'
 
@@ -96,12 +97,14 @@ export function useLiveOrders({
   }
   /** Plays the chime for new orders whose push was lost, for example while the phone was offline. */
   function announce() {
-    if (Date.now() - pushed > LATE + EARLY) void system.player?.([])
+    // The difference is negative after the phone's clock has been put back.
+    if (Math.abs(Date.now() - pushed) > LATE + EARLY) void system.player?.([])
   }
   watch(
     () => newOrders?.(),
     (count = 0, before = Infinity) => count > before && setTimeout(announce, LATE),
   )
+  trySound()
   subscribe()
   $WS.onRefresh = onFrame
   system.setBreakOrder(breakOrder)
