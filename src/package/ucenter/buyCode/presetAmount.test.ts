@@ -2,6 +2,7 @@ import { beforeEach, expect, it, vi } from 'vitest'
 import { effectScope } from 'vue'
 import { uCenterApi } from '@/common/api/ucenter'
 import { openForm } from '@/components'
+import { onShow } from '@/platform/page'
 import { usePresetAmount } from './presetAmount'
 
 vi.mock('@/components', () => ({ openForm: vi.fn() }))
@@ -35,8 +36,12 @@ it('polls until the amount has been paid', async () => {
   expect(read).toHaveBeenCalledTimes(3)
 })
 
-it('gives up after 900 seconds', async () => {
-  const { read } = await afterSaving()
+it('gives up after 900 seconds, but asks again when the page shows', async () => {
+  const { backend, read, amount } = await afterSaving()
   await vi.advanceTimersByTimeAsync(2_000_000)
   expect(read).toHaveBeenCalledTimes(1 + 180)
+  backend.money = '0.00'
+  vi.mocked(onShow).mock.lastCall![0]()
+  await vi.advanceTimersByTimeAsync(5000)
+  expect(amount.price.value).toBeUndefined()
 })

@@ -5,12 +5,16 @@ import { perform } from '@/common/use/perform'
 import { usePolling } from '@/common/use/polling'
 import { isYes, toCents } from '@/common/values'
 import { openForm } from '@/components'
+import { onShow } from '@/platform/page'
 import { currentShopId } from '@/store/activity'
 
 const POLL_INTERVAL = 5000
 const POLL_DURATION = 900_000
 
-/** The amount preset on the pay-the-bill code. After a save it is read again and again, until it has been paid. */
+/**
+ * The amount preset on the pay-the-bill code. After a save, and when the page shows with an amount, it is read again and
+ * again until it has been paid.
+ */
 export function usePresetAmount() {
   const payinfo = shallowRef<PayInfo>({})
   const price = computed(() => (toCents(payinfo.value.money) ? payinfo.value.money : undefined))
@@ -31,11 +35,17 @@ export function usePresetAmount() {
     else polling.stop()
   }
 
-  async function save({ money }: { money: string }) {
-    await perform(() => uCenterApi.payCodeSettingMoney({ shop_id: currentShopId(), money }), { toast: true })
+  function follow() {
     deadline = Date.now() + POLL_DURATION
     polling.start()
     void read()
+  }
+  // It may have been paid while the phone was locked.
+  onShow(() => price.value && follow())
+
+  async function save({ money }: { money: string }) {
+    await perform(() => uCenterApi.payCodeSettingMoney({ shop_id: currentShopId(), money }), { toast: true })
+    follow()
   }
 
   const edit = () =>
