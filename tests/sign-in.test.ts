@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, type Phone, test } from './app'
+import { expect, Phone, test } from './app'
 
 const ORDERS = 'pages/order/index/index'
 const MY_CENTRE = 'pages/ucenter/index/index'
@@ -156,6 +156,22 @@ for (const [ending, end] of Object.entries(endings))
     await phone.open(form)
     await expect(idNumber).toHaveValue('')
   })
+
+test('a tab starts afresh when another member signs in in a second one', async ({ phone, context }) => {
+  const form = 'package2/add_Netsign/add_Netsign'
+  await phone.signIn('owner', `/${form}`)
+  await phone.expectPage(form)
+  for (const [account, route] of [
+    ['owner', form],
+    ['owner3', ORDERS],
+  ] as const) {
+    const tab = new Phone(await context.newPage(), phone.url)
+    await tab.signIn(account)
+    await expect(tab.top.locator('.order-card').first()).toBeVisible()
+    await phone.expectPage(route)
+  }
+  await expect(phone.top.locator('.order-card')).toHaveCount(7)
+})
 
 test('a shop chosen on another phone takes over the board and the order channel, and asks for its password', async ({
   phone,

@@ -21,7 +21,7 @@ import { type PushPayload, useSystem } from '@/store/system'
 import { isFailedFile, watchFiles } from './outdated'
 import { loadPageFile } from './pages'
 import { receivePush } from './push'
-import { handleLogin } from './restore'
+import { handleLogin, watchOtherTabs } from './restore'
 import { speechToken } from './speech'
 
 /** The landing page of shared shop links. It needs no sign-in. */
@@ -129,5 +129,6 @@ export function start(app: App) {
   void onLaunch()
   followHistory()
   watchForeground()
+  watchOtherTabs()
   onShow()
 }

@@ -6,6 +6,7 @@ import { ORDERS, SIGN_IN } from '@/common/paths'
 import { wait } from '@/platform/clock'
 import { preloadPage, reLaunch, topPage } from '@/platform/navigation'
 import { hideLoading, showLoading } from '@/platform/notice'
+import { startAfresh } from '@/platform/runtime'
 import { getStorage, removeStorage } from '@/platform/storage'
 import { signInRestored } from '@/store/gate'
 import { useSystem } from '@/store/system'
@@ -46,4 +47,18 @@ export async function handleLogin() {
   if (info) signInRestored()
   else openSignIn()
   return Boolean(info)
+}
+
+/**
+ * All tabs of a browser share the stored sign-in. When another tab replaces or ends it, what is open here belongs to
+ * the former member, but would be sent for the new one.
+ */
+export function watchOtherTabs() {
+  window.addEventListener('storage', ({ key }) => {
+    // No key: the whole storage has been cleared.
+    if (key && key !== CONST.LOGIN_INFO) return
+    const { hasLogin, loginInfo } = useSystem()
+    const stored = safeJsonParse<Partial<LoginInfo>>(getStorage(CONST.LOGIN_INFO))
+    if (hasLogin && (!stored || String(stored.uid) !== String(loginInfo.uid))) startAfresh()
+  })
 }

@@ -29,3 +29,5 @@ export async function openOutsideWhenKnown(address: Promise<string>) {
 export const installPackage = saveFile
 
 export const restart = () => location.reload()
+/** Restarts on the start page: nothing is kept of the open pages. */
+export const startAfresh = () => location.replace('/')
