@@ -13,7 +13,7 @@ interface Tap {
 /** The elements that a row of taps gets through to. */
 function reached(taps: Tap[]) {
   document.body.innerHTML = `
-    <button id="save"></button><button id="delete"></button><input id="field">
+    <button id="save"></button><button id="delete"></button><input id="field"><div id="shield" class="tap-shield"></div>
     <button id="plus" data-repeated><i id="sign"></i></button><button id="minus" data-repeated></button>`
   const ids: string[] = []
   document.body.onclick = ({ target }) => void ids.push((target as Element).id)
@@ -34,6 +34,7 @@ it.each<[string, Tap[], string]>([
   ['counts each tap on the same stepper', [{ on: 'plus', at: 0 }, { on: 'sign', at: 90 }], 'plus sign'],
   ['drops a tap on a stepper that has moved under the finger', [{ on: 'minus', at: 0 }, { on: 'plus', at: 90 }], 'minus'],
   ['lets a label pass its tap on to its field', [{ on: 'save', at: 0 }, { on: 'field', at: 0 }], 'save field'],
+  ['forgets a tap that a shield has caught', [{ on: 'shield', at: 0 }, { on: 'plus', at: 90 }], 'shield plus'],
   ['ignores the keyboard', [{ on: 'save', at: 0 }, { on: 'save', at: 9, detail: 0 }], 'save save'],
 ])('%s', (_case, taps, ids) => {
   start += 1000

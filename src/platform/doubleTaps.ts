@@ -5,6 +5,8 @@ const REACH = 24
 
 /** What people tap several times in a row on purpose: fields, and the buttons and wheels marked with this attribute. */
 const REPEATED = 'input, textarea, [data-repeated]'
+/** The layers that catch taps. Such a tap reaches no button, so it is not the first half of a double tap. */
+const COVERS = '.tap-shield, .notice'
 
 /**
  * Makes a double tap count as one: its second half would hit whatever the first has just put under the finger. The
@@ -23,9 +25,10 @@ export function mergeDoubleTaps() {
     tap.timeStamp === last.timeStamp && tap.pointerId === last.pointerId
 
   function onClick(tap: PointerEvent) {
+    const target = tap.target as Element
     // Clicks by keyboard or code have no `detail`.
-    if (!tap.detail || isPassedOn(tap)) return
-    const control = (tap.target as Element).closest(REPEATED)
+    if (!tap.detail || isPassedOn(tap) || target.closest(COVERS)) return
+    const control = target.closest(REPEATED)
     const isRepeated = control !== null && control === lastControl
     if (isSecondHalf(tap) && !isRepeated) {
       tap.stopImmediatePropagation()
