@@ -1,9 +1,12 @@
 import type { Route } from '@playwright/test'
+import { registrations } from '../demo/domains/onboarding/registrations'
 import { ordersOf } from '../demo/domains/orders/store'
 import { expect, type Phone, test } from './app'
 import { BOARD } from './orders'
 
 const MERCHANT = '/package/shop_netsign/shop_netsign'
+const REGISTRATION = '/package2/shop/applyNetSign/applyNetSign'
+const REGISTER = '/api/pos/ums/new-register'
 const CAMPAIGNS = '/package/activity/index/index'
 
 /** The controls of the forms, by what the user reads. */
@@ -193,7 +196,7 @@ test('an owner registers with the bank from a draft, is approved, signs, and may
   await expect(field('开户行')).toHaveValue('中国工商银行江城临江支行')
   await tap('提交审核')
   await expect(phone.top).toContainText('审核员审核中')
-  expect(await phone.sent('/api/pos/ums/new-register')).toMatchObject([
+  expect(await phone.sent(REGISTER)).toMatchObject([
     {
       info: {
         is_save: 0,
@@ -219,7 +222,7 @@ test('an owner registers with the bank from a draft, is approved, signs, and may
 
 test('a clerk sees nothing of the registration, and another bank empties the branch', async ({ phone }) => {
   const { tap, field } = formOn(phone)
-  await phone.signIn('owner', '/package2/shop/applyNetSign/applyNetSign')
+  await phone.signIn('owner', REGISTRATION)
   await expect(field('开户行')).toHaveValue('中国工商银行江城青石支行')
   await tap('银行列表')
   await phone.top.getByText('中国农业银行').click()
@@ -236,14 +239,18 @@ test('a clerk sees nothing of the registration, and another bank empties the bra
 
 test('a registration that is opened and changed while it is read again stays as it is', async ({ phone }) => {
   const { tap, field } = formOn(phone)
-  await phone.signIn('owner', '/package2/shop/applyNetSign/applyNetSign')
+  await phone.signIn('owner', REGISTRATION)
   await expect(field('法人姓名')).toHaveValue('周敏')
   let answer = () => {}
   const isAnswered = new Promise<void>((resolve) => (answer = resolve))
-  await phone.page.route('**/api/pos/ums/register', async (route) => {
+  const answerLater = async (route: Route) => {
     await isAnswered
     // The change has been approved meanwhile, which the button tells.
     await route.fulfill({ json: { code: 200, data: { register: { examine_status: 2 } } } })
+  }
+  await phone.page.route(`**${REGISTER}`, async (route) => {
+    await phone.page.route('**/api/pos/ums/register', answerLater)
+    await route.continue()
   })
   await tap('提交修改审核')
   await tap('查看资料')
@@ -252,6 +259,26 @@ test('a registration that is opened and changed while it is read again stays as 
   answer()
   await expect(phone.pageButton('提交修改审核')).toBeVisible()
   await expect(field('法人姓名')).toHaveValue('周小敏')
+})
+
+test('a registration reaches only its own shop, with the account that another phone has registered since', async ({
+  phone,
+  demo,
+}) => {
+  const { tap, fill } = formOn(phone)
+  const choose = (shopid: number) => phone.control('change', { member: 'owner', set: { shopid } })
+  await phone.signIn('owner', REGISTRATION)
+  await fill({ 法人姓名: '周小敏' })
+  registrations(demo.world)[0]!.info.bank_acct_no = '6333'
+  await choose(1002)
+  await tap('提交修改审核')
+  await expect(phone.page.getByText('当前店铺：')).toBeVisible()
+  await choose(1001)
+  await phone.pause()
+  await tap('提交修改审核')
+  await expect
+    .poll(() => phone.sent(REGISTER))
+    .toMatchObject([{ info: { legal_name: '周小敏', bank_acct_no: '6333', is_save: 1 } }])
 })
 
 test('确定 on region wheels that failed to load fills them, and takes no region unseen', async ({

@@ -1,3 +1,4 @@
+import { settingsOf } from '../demo/domains/shopSetup/payment'
 import { expect, type Phone, test } from './app'
 
 const INFO = 'package/shop/info'
@@ -38,7 +39,11 @@ test('an owner changes the album and the record, and finds both after a reload',
   await expect(phone.top.getByAltText('图片1')).toHaveAttribute('src', /uploads\/new/)
 })
 
-test('an offline payment code is switched on only with its picture', async ({ phone, page }) => {
+test('an offline payment code is switched on only with its picture, and off without bringing back a former one', async ({
+  phone,
+  page,
+  demo,
+}) => {
   await phone.signIn('station', `/${INFO}/paySetup/index`)
   const offlineCode = page.getByRole('switch', { name: '线下收款码' })
   const preferred = page.getByRole('radio', { name: '商户线下二维码付款（优先）' })
@@ -65,6 +70,14 @@ test('an offline payment code is switched on only with its picture', async ({ ph
   await page.reload()
   await expect(offlineCode).toBeChecked()
   await expect(preferred).toBeChecked()
+
+  settingsOf({ world: demo.world, shopId: 1000 }).offline_code = '/from-another-phone.png'
+  await offlineCode.click()
+  await expect(offlineCode).not.toBeChecked()
+  expect(await phone.lastSent('/api/pos/saveShopReceive')).toMatchObject({
+    status: 2,
+    img: '/from-another-phone.png',
+  })
 })
 
 test('a network printer is added, set up and tested', async ({ phone, page }) => {
@@ -158,6 +171,8 @@ test('what is entered for one shop never reaches another that is chosen on a sec
   await phone.press('关闭店铺', '确定')
   await expect(note).toBeVisible()
   await expectNoSwitch(phone)
+  await phone.press('关闭店铺', '确定')
+  await expect(phone.button('开启店铺')).toBeVisible()
 })
 
 test('a switch of the settings shows what was saved, also after a reload', async ({ phone, page }) => {

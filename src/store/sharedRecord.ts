@@ -2,9 +2,10 @@ import { copyOf, keepChanges } from '@/common/values'
 
 /**
  * A record that its form sends whole, while other phones may save it too. `save` reads it again before it sends: the
- * form keeps what the user has changed, and takes everything else as it is stored now.
+ * form keeps what the user has changed, and takes everything else as it is stored now. That time `read` gets the record
+ * as it was known, so that it can end the save if another one has taken its place.
  */
-export function sharedRecord<Form extends object>(read: () => Promise<Form>) {
+export function sharedRecord<Form extends object>(read: (known?: Form) => Promise<Form>) {
   /** As it was last read or saved here. Where the form differs, the user has changed it. */
   let known: Form
   /**
@@ -20,7 +21,7 @@ export function sharedRecord<Form extends object>(read: () => Promise<Form>) {
       return known
     },
     async save<Answer>(form: Form, send: () => Promise<Answer>) {
-      const stored = await read()
+      const stored = await read(known)
       const merged = keepChanges(copyOf(stored), known, form)
       Object.assign(form, tried ? keepChanges(merged, tried, form) : merged)
       known = stored

@@ -29,7 +29,7 @@ const row = (
   is_fixed: type === OWN_DISCOUNT || type === OWN_METHOD ? 2 : 1,
 })
 
-const settingsOf = perShop('payment settings', (shopId): PaymentSettings => {
+export const settingsOf = perShop('payment settings', (shopId): PaymentSettings => {
   const isSetUp = shopId === SAMPLE_SHOP
   return {
     dine_place_order: 2,

@@ -1,11 +1,14 @@
 import { reactive } from 'vue'
 import type { Reviewed } from '@/common/api/records/onboarding'
-import type { Check } from '@/common/checks'
-import type { ApiResult } from '@/common/lib/http'
+import { type Check, isStillShown, mustPass } from '@/common/checks'
+import type { ApiResult, Id } from '@/common/lib/http'
 import { useAction } from '@/common/use/action'
+import { copyOf, sameCode } from '@/common/values'
 import { wait } from '@/platform/clock'
 import { usePage } from '@/platform/page'
-import { usePageLoad } from '@/store/pageLoad'
+import { type PageLoad, usePageLoad } from '@/store/pageLoad'
+import { sharedRecord } from '@/store/sharedRecord'
+import { keepAccountWhole } from './fields'
 
 /** What a page with an application shows: the form, or how the review stands. */
 export type Stage = 'form' | 'waiting' | 'refused' | 'approved' | 'unknown'
@@ -34,25 +37,32 @@ interface State<Stored, Form> {
 const TOAST_TIME = 2000
 
 /** Reads an application, lets the member fill or change it, and reads it again once it has been sent. */
-export function useApplication<Stored, Form>(rules: ApplicationRules<Stored, Form>) {
+export function useApplication<Stored, Form extends { id?: Id }>(rules: ApplicationRules<Stored, Form>) {
   const page = usePage()
-  const source = usePageLoad(async () => {
-    const stored = await rules.read()
-    return reactive({ stored, stage: rules.stage(stored), form: rules.blank(stored) }) as State<Stored, Form>
+  let stored: Stored
+
+  const application = sharedRecord<Form>(async (known) => {
+    stored = await rules.read()
+    const form = rules.stage(stored) === 'form' ? rules.blank(stored) : rules.refill(stored)
+    if (!known) return form
+    // The member may have applied for a further shop since.
+    mustPass([isStillShown(!known.id || sameCode(form.id, known.id))], source.reload)
+    return keepAccountWhole(form, known, source.answer.value!.form)
+  })
+  const source: PageLoad<State<Stored, Form>> = usePageLoad(async () => {
+    const form = copyOf(await application.load())
+    return reactive({ stored, stage: rules.stage(stored), form }) as State<Stored, Form>
   })
 
-  function edit() {
-    const state = source.answer.value!
-    state.form = rules.refill(state.stored)
-    state.stage = 'form'
-  }
+  const edit = () => (source.answer.value!.stage = 'form')
 
-  const { run, isBusy } = useAction(rules.send, {
+  const send = (form: Form) => application.save(form, () => rules.send(form))
+  const { run, isBusy } = useAction(send, {
     checks: rules.checks,
     toast: true,
     async then() {
       await wait(TOAST_TIME)
-      // If this read fails the form must go: it has no id yet, so sending it again would file a second application.
+      // If this read fails the form must go all the same: it has been sent.
       if (!page.closed) await source.reload()
     },
   })

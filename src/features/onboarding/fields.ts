@@ -58,3 +58,14 @@ export function detailsOf(stored: Partial<ShopDetails>): ShopDetails {
   const details = fieldsOf(blankDetails(), stored)
   return { ...details, starttime: rangesOf(details.starttime), photos: listOf(details.photos) }
 }
+
+/**
+ * Before the user's changes are put into the form as it is `stored` now. An account is one value: a number that was
+ * typed here must not go out with a bank that was chosen on another phone. So if the user has changed the account since
+ * it was `known`, what another phone has made of it does not count.
+ */
+export function keepAccountWhole<Form extends object>(stored: Form, known: Form, form: Form): Form {
+  const accountOf = (record: Form) => fieldsOf({ ...blankAccount(), ...blankBranchSearch() }, record)
+  const isChanged = JSON.stringify(accountOf(form)) !== JSON.stringify(accountOf(known))
+  return isChanged ? { ...stored, ...accountOf(known) } : stored
+}

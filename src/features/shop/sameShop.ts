@@ -1,6 +1,8 @@
+import type { UserInfo } from '@/common/api/records/member'
 import type { ShopInfo } from '@/common/api/records/shop'
 import type { Check } from '@/common/checks'
-import { sameCode } from '@/common/values'
+import { isYes, sameCode } from '@/common/values'
+import { currentShopId } from '@/store/activity'
 
 /**
  * On another phone the member can choose another shop, whose record is then read in place of the one shown. What was
@@ -10,3 +12,9 @@ export const sameShop = (
   shown: Pick<ShopInfo, 'id'> | undefined,
   now: Pick<ShopInfo, 'id' | 'shopname'>,
 ): Check => [Boolean(shown) && !sameCode(now.id, shown!.id), `当前店铺：${now.shopname}`]
+
+/** For what is not read with its shop: the member's record tells the shop that it would reach. Applicants have none. */
+export function sameCurrentShop({ shopid, shop_name }: UserInfo) {
+  const id = currentShopId()
+  return sameShop(isYes(id) ? { id } : undefined, { id: shopid, shopname: shop_name })
+}

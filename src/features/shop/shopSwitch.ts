@@ -3,8 +3,8 @@ import { uCenterApi } from '@/common/api/ucenter'
 import { type Check, isStillShown, mustPass } from '@/common/checks'
 import { useAction } from '@/common/use/action'
 import { sameCode } from '@/common/values'
-import { currentShopId } from '@/store/activity'
-import { sameShop } from './sameShop'
+import { useSystem } from '@/store/system'
+import { sameCurrentShop } from './sameShop'
 
 const isOffline = (state: ShopSwitch) => sameCode(state.is_online, 0)
 
@@ -18,10 +18,12 @@ export function useShopSwitch(reload: () => unknown) {
   async function toggle(shown: ShopSwitch) {
     const [state, { data: member }] = await Promise.all([uCenterApi.switchShop(), uCenterApi.init()])
     const checks = [
-      sameShop({ id: currentShopId() }, { id: member.shopid, shopname: member.shop_name }),
+      sameCurrentShop(member),
       isStillShown(isOffline(state) === isOffline(shown)),
       reviewCheck(state),
     ]
+    // The page then shows the other shop, and the next tap is meant for that one.
+    useSystem().followShop(member.shopid)
     mustPass(checks, reload)
     return uCenterApi.set_switchShop()
   }

@@ -116,6 +116,7 @@ export interface CourierApplication extends Reviewed, Partial<CourierFields>, Po
 export interface RiderApplication extends Texts<
   'name' | 'phone' | 'card_facade' | 'card_obverse' | 'health_card'
 > {
+  id?: Id
   /** -1 not applied, 0 under review, 1 approved, 2 refused: 1 and 2 are the reverse of `examine_status`. */
   status?: Id
   admin_note?: string

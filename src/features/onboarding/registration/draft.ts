@@ -1,13 +1,13 @@
 /** An unfinished registration, kept on the phone for the member and shop that saved it. */
 import type { Industry } from '@/common/api/records/onboarding'
 import { $toast } from '@/common/page'
-import { listOf, sameCode } from '@/common/values'
+import { copyOf, keepChanges, listOf, sameCode } from '@/common/values'
 import { getStorage, removeStorage, setStorage } from '@/platform/storage'
 import { currentShopId } from '@/store/activity'
 import { useSystem } from '@/store/system'
 import { fromSlotFields, slotFields } from '../categories'
 import { byCode, idsOf } from '../documents'
-import { blankBranchSearch, fieldsOf } from '../fields'
+import { blankBranchSearch, fieldsOf, keepAccountWhole } from '../fields'
 import { certificateTypes, chosenSex, COMPANY, labelOf, merchantType, occupations, sexes } from './codes'
 import { allFields, blankForm, pairDocuments, type RegistrationForm, type Scope } from './form'
 import { industryName } from './industries'
@@ -36,7 +36,12 @@ function toDraft(form: RegistrationForm, industries: Industry[]) {
     industrySearchValue: form.industryText || industryName(industries, form.mccCode),
   }
 }
-type Draft = ReturnType<typeof toDraft>
+type DraftForm = ReturnType<typeof toDraft>
+
+interface Draft extends DraftForm {
+  /** The stored record that the draft was made from: where they differ, the member has changed it. */
+  loaded?: DraftForm
+}
 
 /** Nothing when the draft on the phone is another member's or another shop's. */
 function ownDraft(scope: Scope) {
@@ -46,21 +51,34 @@ function ownDraft(scope: Scope) {
   return !Number(draft.shopId) || sameCode(draft.shopId, currentShopId()) ? draft : undefined
 }
 
-export function readDraft(scope: Scope): RegistrationForm | undefined {
+const fromDraft = (draft: DraftForm): RegistrationForm => ({
+  ...fieldsOf(blankForm(), { ...draft.params, ...draft.branchSearch }),
+  categories: fromSlotFields(draft.params),
+  documents: pairDocuments(draft.pic_list, (code, index) => draft.params.pic_list[code]?.[index]),
+  photos: listOf(draft.shopImglist),
+  shop_address: draft.addressText,
+  industryText: draft.industrySearchValue,
+})
+
+/** `stored` is the record as it is now: another phone may have changed it since the draft was made. */
+export function readDraft(scope: Scope, stored = blankForm()): RegistrationForm | undefined {
   const draft = ownDraft(scope)
   if (!draft) return undefined
-  return {
-    ...fieldsOf(blankForm(), { ...draft.params, ...draft.branchSearch }),
-    categories: fromSlotFields(draft.params),
-    documents: pairDocuments(draft.pic_list, (code, index) => draft.params.pic_list[code]?.[index]),
-    photos: listOf(draft.shopImglist),
-    shop_address: draft.addressText,
-    industryText: draft.industrySearchValue,
-  }
+  const form = fromDraft(draft)
+  if (!draft.loaded) return form
+  const loaded = fromDraft(draft.loaded)
+  return keepChanges(copyOf(keepAccountWhole(stored, loaded, form)), loaded, form)
 }
 
-export function saveDraft(scope: Scope, form: RegistrationForm, industries: Industry[]) {
-  const isSaved = setStorage(keys[scope], toDraft(form, industries))
+/** `loaded` is the stored record that the form was made from, if there is one. */
+export function saveDraft(
+  scope: Scope,
+  form: RegistrationForm,
+  industries: Industry[],
+  loaded?: RegistrationForm,
+) {
+  const draft: Draft = { ...toDraft(form, industries), loaded: loaded && toDraft(loaded, industries) }
+  const isSaved = setStorage(keys[scope], draft)
   $toast(isSaved ? '保存成功' : '保存失败，手机存储空间不足')
   return isSaved
 }

@@ -154,6 +154,19 @@ test('a draft comes back whole, and only for its own form, member and shop', () 
   expect(readDraft('current')).toBeUndefined()
 })
 
+test('a draft keeps what was changed in it, an account as a whole, and takes the rest as it is stored now', () => {
+  const loaded = formOf(stored)
+  actAs(1, 1001)
+  const reopen = (changes: Partial<RegistrationForm>, now: Partial<RegistrationForm>) => {
+    saveDraft('current', { ...loaded, ...changes }, [], loaded)
+    return readDraft('current', { ...loaded, ...now })
+  }
+  const account = { bank_no: '1026', bank_acct_no: '6333' }
+  expect(reopen({ legal_name: '李四' }, account)).toEqual({ ...loaded, ...account, legal_name: '李四' })
+  expect(reopen({ bank_acct_no: '6444' }, account)).toEqual({ ...loaded, bank_acct_no: '6444' })
+  removeDraft('current')
+})
+
 test.each([null, undefined, 0, '0'])("a draft made with the shop %j stays its member's", (noShop) => {
   const form = formOf(stored)
   actAs(1, noShop)

@@ -2,16 +2,21 @@ import type { StoredRegistration } from '@/common/api/records/onboarding'
 import { storeApi } from '@/common/api/store'
 import { uCenterApi } from '@/common/api/ucenter'
 import { sameCode } from '@/common/values'
+import { useSystem } from '@/store/system'
 
-/** The registration holds the owner's ID number and account, which are not for clerks. New applicants may see it. */
-async function isClerk() {
-  const { data: member } = await uCenterApi.init()
-  return sameCode(member.is_clerk, 1)
-}
-
-/** The current shop's registration, with the state -1 before the first one. Nothing for a clerk. */
-export async function readRegistration(): Promise<StoredRegistration | undefined> {
-  if (await isClerk()) return undefined
+/** The current shop's registration, with the state -1 before the first one. */
+export async function readRegistration(): Promise<StoredRegistration> {
   const { data } = await storeApi.registerStatus()
   return { examine_status: -1, ...data?.register }
+}
+
+/**
+ * Reads what a page of the registration shows. Nothing for a clerk: it holds the owner's ID number and account. New
+ * applicants may see it.
+ */
+export async function readForOwner<Shown>(read: () => Promise<Shown>): Promise<Shown | undefined> {
+  const { data: member } = await uCenterApi.init()
+  // The backend answers for the shop that was chosen last, on whichever phone. The draft must be the same shop's.
+  useSystem().followShop(member.shopid)
+  return sameCode(member.is_clerk, 1) ? undefined : read()
 }

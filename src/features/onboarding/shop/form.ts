@@ -17,7 +17,6 @@ import {
   mobileChecks,
   nameChecks,
 } from '../fields'
-import { filedId } from '../filed'
 
 export type ShopKind = 'merchant' | 'further' | 'station'
 
@@ -91,8 +90,5 @@ export const shopRules = (kind: ShopKind): ApplicationRules<ShopApplication, Sho
   blank: (application) => blankForm(firstCity(application)),
   refill: (application) => refilledForm(kind, application),
   checks: (form) => checksOf(kind, form),
-  async send(form) {
-    form.id ||= (await filedId()) ?? ''
-    return storeApi.saveShop(bodyOf(kind, form))
-  },
+  send: (form) => storeApi.saveShop(bodyOf(kind, form)),
 })

@@ -1,9 +1,12 @@
 import { reactive } from 'vue'
 import type { StoredRegistration } from '@/common/api/records/onboarding'
 import { storeApi } from '@/common/api/store'
+import { uCenterApi } from '@/common/api/ucenter'
+import { mustPass } from '@/common/checks'
 import { useAction } from '@/common/use/action'
 import { copyOf, keepChanges, sameCode } from '@/common/values'
 import { type Stage, stageOf } from '@/features/onboarding/application'
+import { keepAccountWhole } from '@/features/onboarding/fields'
 import { readDraft, removeDraft, saveDraft } from '@/features/onboarding/registration/draft'
 import {
   bodyOf,
@@ -13,10 +16,12 @@ import {
   SUBMITTED,
 } from '@/features/onboarding/registration/form'
 import { useIndustries } from '@/features/onboarding/registration/industries'
-import { readRegistration } from '@/features/onboarding/registration/owner'
+import { readForOwner, readRegistration } from '@/features/onboarding/registration/owner'
+import { sameCurrentShop } from '@/features/shop/sameShop'
 import { showModal } from '@/platform/dialog'
 import { stopPullDownRefresh } from '@/platform/page'
 import { usePageLoad } from '@/store/pageLoad'
+import { sharedRecord } from '@/store/sharedRecord'
 
 /** An approved registration opens as a form, ready for changes. */
 function openingStage(stored: StoredRegistration): Exclude<Stage, 'approved'> {
@@ -35,16 +40,24 @@ export function useRegistration() {
   const industries = useIndustries()
   /** The form as it was loaded or last saved as a draft. */
   let keptForm = ''
+  /** As it was last read, also before a submission. */
+  let stored: StoredRegistration
 
   const page = usePageLoad(read)
   const state = () => page.answer.value!
 
+  const registration = sharedRecord(async (known?: RegistrationForm) => {
+    stored = await readRegistration()
+    const form = formOf(stored)
+    return known ? keepAccountWhole(form, known, state().form) : form
+  })
+
   async function read(): Promise<State | undefined> {
     void industries.get()
     const before = copyOf(page.answer.value)
-    const stored = await readRegistration()
-    if (!stored) return undefined
-    const form = readDraft('current') ?? formOf(stored)
+    const loaded = await readForOwner(registration.load)
+    if (!loaded) return undefined
+    const form = readDraft('current', loaded) ?? copyOf(loaded)
     keptForm = JSON.stringify(form)
     const record = reactive({ stored, form, stage: openingStage(stored) })
     return before ? keepChanges(record, before, state()) : record
@@ -63,14 +76,18 @@ export function useRegistration() {
   }
 
   function save() {
-    if (saveDraft('current', state().form, industries.entries.value)) keptForm = JSON.stringify(state().form)
+    const { form } = state()
+    if (saveDraft('current', form, industries.entries.value, formOf(stored))) keptForm = JSON.stringify(form)
   }
 
   async function send() {
-    const { form, stored } = state()
-    // The answer to an earlier try may have been lost, and a second new registration would be for a further shop.
-    if (sameCode(stored.examine_status, -1)) Object.assign(stored, await readRegistration())
-    return storeApi.newRegister(bodyOf('current', form, !sameCode(stored.examine_status, -1)))
+    const { form } = state()
+    mustPass([sameCurrentShop((await uCenterApi.init()).data)])
+    // `stored` has just been read: the answer to an earlier try may have been lost, and a second new registration would
+    // be for a further shop.
+    return registration.save(form, () =>
+      storeApi.newRegister(bodyOf('current', form, !sameCode(stored.examine_status, -1))),
+    )
   }
 
   const { run: submit, isBusy } = useAction(send, {
@@ -78,7 +95,6 @@ export function useRegistration() {
     toast: SUBMITTED,
     then() {
       removeDraft('current')
-      // Should the read fail, the next submission must still count as a change, not as a further shop.
       state().stored.examine_status = 0
       state().stage = 'waiting'
       return page.load()

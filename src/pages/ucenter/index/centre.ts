@@ -6,12 +6,13 @@ import { uCenterApi } from '@/common/api/ucenter'
 import { ignoreFailure } from '@/common/failure'
 import type { ApiResult } from '@/common/lib/http'
 import { $navTo } from '@/common/page'
-import { sameCode } from '@/common/values'
+import { isYes, sameCode } from '@/common/values'
 import { useMember } from '@/features/account/member'
 import { showModal } from '@/platform/dialog'
 import { launchOptions } from '@/platform/launch'
 import type { PageLink } from '@/platform/navigation'
 import { onShow } from '@/platform/page'
+import { currentShopId } from '@/store/activity'
 import { whenSignInSettled } from '@/store/gate'
 import { usePageLoad } from '@/store/pageLoad'
 import { useSystem } from '@/store/system'
@@ -64,10 +65,12 @@ export function useCentre() {
   let isStale = false
   /** The shop is under review, or has not been approved. */
   const isWaiting = () => !sameCode(info.value.is_pass, 1) || sameCode(shopState.value?.has_check, 1)
+  /** Another page has followed the member to another shop. */
+  const hasMoved = () => isYes(currentShopId()) && !sameCode(info.value.shopid, currentShopId())
 
   onShow(() => {
     if (!source.isLoaded.value) whenSignInSettled(source.load)
-    else if (isStale || isWaiting()) void Promise.all([readRecord(), readShopState()])
+    else if (isStale || isWaiting() || hasMoved()) void Promise.all([readRecord(), readShopState()])
     isStale = false
   })
 
