@@ -288,7 +288,8 @@ test('确定 on region wheels that failed to load fills them, and takes no regio
   const { tap } = formOn(phone)
   const wheels = page.locator('.van-picker')
   await phone.signIn('owner3', '/package2/add_Netsign/add_Netsign')
-  await expect.poll(() => phone.sent('/api/pos/ums/address')).not.toEqual([])
+  // The two region fields of the form each read the provinces as it opens.
+  await expect.poll(() => phone.sent('/api/pos/ums/address')).toHaveLength(2)
   await phone.control('next', { operation: '/api/pos/ums/address', code: 400, msg: '地区服务繁忙' })
   await tap('店铺营业省/市/区')
   await expect(page.getByText('地区服务繁忙')).toBeVisible()
