@@ -5,7 +5,7 @@ import type { ApiResult } from '@/common/lib/http'
 import { $navTo, $showModal } from '@/common/page'
 import type { ModalOptions } from '@/platform/dialog'
 import { backFrom, topPage } from '@/platform/navigation'
-import { hideToast } from '@/platform/notice'
+import { cancelPendingToast, hideToast, showOwnLoading } from '@/platform/notice'
 import { usePage } from '@/platform/page'
 import { holdTaps } from '@/platform/settling'
 import { perform, type PerformOptions } from './perform'
@@ -99,11 +99,15 @@ export function useAction<Args extends unknown[], T>(
     if (!once && !next) await renew?.()
   }
 
-  /** Before another try: what was chosen may be gone by now. */
+  /**
+   * Before another try: what was chosen may be gone by now. The mask keeps the user on the page that the question is
+   * about.
+   */
   async function checkAgain(args: Args) {
-    // That the former try has failed would cover the question.
+    await Promise.resolve(renew?.()).finally(showOwnLoading())
+    // That the former try or this reading has failed would cover the question.
+    cancelPendingToast()
     hideToast()
-    await renew?.()
     if (checks) mustPass(checks(...args))
   }
 
