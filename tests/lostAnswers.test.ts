@@ -99,6 +99,9 @@ test('dishes are not entered again when the answer to their order was lost', asy
   await phone.press('确认加菜')
   await expect(page.getByText('无网络')).toBeVisible()
   await phone.pause()
+  // The guest wants one more before the next try.
+  await phone.press('添加南瓜小米粥')
+  await expect(phone.button(/^购物车/)).toContainText('￥18.00')
   await phone.press('确认加菜')
   await expect(page.getByText('可能已加菜，请先查看订单')).toBeVisible()
 })
