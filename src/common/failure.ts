@@ -18,8 +18,11 @@ export async function renewIfRefused<T>(action: () => T, renew?: () => unknown):
   }
 }
 
-/** A request has ended without an answer, so the backend may have done what it was asked for. */
-export const isAnswerLost = (reason: unknown) => reason === undefined
+/** Stands for an answer that is not the backend's usual record, such as an error page. */
+export const UNREADABLE = { code: 0, msg: '服务器返回异常，请稍后重试', data: undefined }
+
+/** A request has ended without a readable answer, so the backend may have done what it was asked for. */
+export const isAnswerLost = (reason: unknown) => reason === undefined || reason === UNREADABLE
 
 /** Rejects an action that a check has ended before its request. */
 export const NOT_SENT = { isSent: false }

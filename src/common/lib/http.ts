@@ -1,4 +1,5 @@
 import { config, CONST } from '@/common/config'
+import { UNREADABLE } from '@/common/failure'
 import { safeJsonParse } from '@/common/json'
 import { $WS } from '@/common/lib/webSocket'
 import { SIGN_IN } from '@/common/paths'
@@ -46,7 +47,6 @@ interface UploadOptions {
 const isGood = (status: number) => String(status).startsWith('2') || status === 304
 const isResult = (body: unknown): body is ApiResult =>
   typeof body === 'object' && body !== null && 'code' in body
-const unreadable: ApiResult = { code: 0, msg: '服务器返回异常，请稍后重试', data: undefined }
 
 function storedToken() {
   return safeJsonParse<{ token?: string }>(getStorage(CONST.LOGIN_INFO), {})?.token
@@ -114,10 +114,10 @@ export class HTTP {
       toastSoon(`网络错误，code:${answer.statusCode}`)
       throw undefined
     }
-    const body = isResult(answer.data) ? answer.data : unreadable
+    const body = isResult(answer.data) ? answer.data : UNREADABLE
     if (Number(body.code) === 200) return body as ApiResult<T> & Beside
     if (Number(body.code) === 401) endSignIn(token)
-    else toastSoon(body.msg || unreadable.msg)
+    else toastSoon(body.msg || UNREADABLE.msg)
     throw body
   }
 
@@ -135,9 +135,9 @@ export class HTTP {
     }
     const parsed = safeJsonParse<unknown>(answer.data)
     // A success without a file address counts as a failure.
-    const body = isResult(parsed) && (parsed.data || Number(parsed.code) !== 200) ? parsed : unreadable
+    const body = isResult(parsed) && (parsed.data || Number(parsed.code) !== 200) ? parsed : UNREADABLE
     if (Number(body.code) === 200) return body as ApiResult<T>
-    showToast({ title: body.msg || unreadable.msg, duration: 2000 })
+    showToast({ title: body.msg || UNREADABLE.msg, duration: 2000 })
     throw body
   }
 }

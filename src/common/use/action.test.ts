@@ -1,7 +1,7 @@
 import { mount } from '@vue/test-utils'
 import { expect, it, vi } from 'vitest'
 import { defineComponent, effectScope, nextTick } from 'vue'
-import { NOT_SENT } from '@/common/failure'
+import { NOT_SENT, UNREADABLE } from '@/common/failure'
 import { questions } from '@/platform/dialog'
 import { loading, notice } from '@/platform/notice'
 import { useSettling } from '@/platform/settling'
@@ -52,6 +52,7 @@ const stopped = () => Promise.reject(NOT_SENT)
 
 it.each([
   ['a lost answer', [lost], 1, '可能已成功'],
+  ['an answer that cannot be read', [() => Promise.reject(UNREADABLE)], 1, '可能已成功'],
   ['a lost answer and a check that has failed since', [lost, stopped], 1, '可能已成功'],
   ['a lost answer and a refusal', [lost, () => Promise.reject(tooLate)], 1, '确认？'],
   ['a lost answer for another row', [lost], 2, '确认？'],
