@@ -70,7 +70,7 @@ export class Api {
 
     const fault = this.takeFault(name)
     if (fault?.delay) await new Promise((resolve) => setTimeout(resolve, fault.delay))
-    if (fault?.cut) return void response.destroy()
+    if (fault?.cut) return breakOff(response)
     if (fault?.text !== undefined || fault?.status) {
       return void response.writeHead(fault.status ?? 200).end(fault.text ?? '')
     }
