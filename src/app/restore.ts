@@ -57,8 +57,13 @@ export function watchOtherTabs() {
   window.addEventListener('storage', ({ key }) => {
     // No key: the whole storage has been cleared.
     if (key && key !== CONST.LOGIN_INFO) return
-    const { hasLogin, loginInfo } = useSystem()
+    const system = useSystem()
     const stored = safeJsonParse<Partial<LoginInfo>>(getStorage(CONST.LOGIN_INFO))
-    if (hasLogin && (!stored || String(stored.uid) !== String(loginInfo.uid))) startAfresh()
+    if (!system.hasLogin || (stored && String(stored.uid) === String(system.loginInfo.uid))) return
+    // On a slow network this page lives on for a while. It must not store the former sign-in again, nor take taps.
+    system.hasLogin = false
+    system.setLogining(true)
+    showLoading()
+    startAfresh()
   })
 }

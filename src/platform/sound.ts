@@ -20,24 +20,20 @@ function playSilence(player: HTMLAudioElement) {
   return player.play()
 }
 
+/** A tap helps only against this error. After any other, such as an aborted silence, the hint would stay for good. */
+const noteRefusal = (error: Error) => void (isSoundBlocked.value = error.name === 'NotAllowedError')
+
 /** Finds out whether a sound would be heard now. */
-export function trySound() {
-  playSilence(idle[0] ?? new Audio()).catch((error: Error) => {
-    if (error.name === 'NotAllowedError') isSoundBlocked.value = true
-  })
-}
+export const trySound = () => void playSilence(idle[0] ?? new Audio()).catch(noteRefusal)
 
 export function unlockSound() {
   const unlock = () => {
     if (isUnlocked && !isSoundBlocked.value) return
     for (const player of idle) {
-      playSilence(player).then(
-        () => {
-          isUnlocked = true
-          isSoundBlocked.value = false
-        },
-        () => {},
-      )
+      playSilence(player).then(() => {
+        isUnlocked = true
+        isSoundBlocked.value = false
+      }, noteRefusal)
     }
   }
   // On iOS a tap outside interactive elements fires no click.
