@@ -265,7 +265,7 @@ test('a registration reaches only its own shop, with the account that another ph
   phone,
   demo,
 }) => {
-  const { tap, fill } = formOn(phone)
+  const { tap, field, fill } = formOn(phone)
   const choose = (shopid: number) => phone.control('change', { member: 'owner', set: { shopid } })
   await phone.signIn('owner', REGISTRATION)
   await fill({ 法人姓名: '周小敏' })
@@ -279,6 +279,21 @@ test('a registration reaches only its own shop, with the account that another ph
   await expect
     .poll(() => phone.sent(REGISTER))
     .toMatchObject([{ info: { legal_name: '周小敏', bank_acct_no: '6333', is_save: 1 } }])
+
+  // A draft keeps the account number that was put back after a lost answer.
+  const account = field('法人开户行账号')
+  await tap('查看资料')
+  await account.fill('6444')
+  await phone.control('next', { operation: REGISTER, lost: true })
+  await tap('提交审核')
+  await expect(phone.page.getByText('无网络')).toBeVisible()
+  await account.fill('6333')
+  await phone.pause()
+  await tap('保存')
+  await expect(phone.page.getByText('保存成功')).toBeVisible()
+  await phone.page.reload()
+  await tap('查看资料')
+  await expect(account).toHaveValue('6333')
 })
 
 test('确定 on region wheels that failed to load fills them, and takes no region unseen', async ({

@@ -77,7 +77,9 @@ export function useRegistration() {
 
   function save() {
     const { form } = state()
-    if (saveDraft('current', form, industries.entries.value, formOf(stored))) keptForm = JSON.stringify(form)
+    // After a lost answer the backend may hold what was sent. Then the whole draft counts, also a value that was put back.
+    const loaded = isUnsure.value ? undefined : formOf(stored)
+    if (saveDraft('current', form, industries.entries.value, loaded)) keptForm = JSON.stringify(form)
   }
 
   async function send() {
@@ -90,7 +92,11 @@ export function useRegistration() {
     )
   }
 
-  const { run: submit, isBusy } = useAction(send, {
+  const {
+    run: submit,
+    isBusy,
+    isUnsure,
+  } = useAction(send, {
     checks: () => checksOf('current', state().form),
     toast: SUBMITTED,
     then() {
