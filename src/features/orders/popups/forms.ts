@@ -3,6 +3,7 @@ import type { OrderInfo } from '@/common/api/records/order'
 import type { Id } from '@/common/lib/http'
 import { perform } from '@/common/use/perform'
 import { openForm } from '@/components'
+import { topPage } from '@/platform/navigation'
 import { showOwnLoading } from '@/platform/notice'
 import { sharedRecord } from '@/store/sharedRecord'
 
@@ -52,8 +53,11 @@ export async function openDineSetOrder(order: Seats & { id: Id }, toast: string 
     // Not every answer tells the guests.
     return { number: String(data.people_number ?? order.people_number ?? ''), desk: data.buycode ?? '' }
   })
+  const page = topPage()
   // The list or page below may be out of date.
   const { number, desk } = await record.load().finally(showOwnLoading())
+  // A push has opened another order meanwhile, and the form would seem to be about that one.
+  if (topPage() !== page) return undefined
 
   return openForm({
     title: '修改堂食订单',
