@@ -118,11 +118,10 @@ export function useAction<Args extends unknown[], T>(
       unsure.delete(subject)
       return answer
     } catch (reason) {
-      if (isRefusal(reason)) unsure.delete(subject)
       if (isAnswerLost(reason)) {
         unsure.add(subject)
         page.hooks.unload.add(announce)
-      }
+      } else if (isRefusal(reason)) unsure.delete(subject)
       throw reason
     }
   }
