@@ -280,7 +280,7 @@ test('a registration reaches only its own shop, with the account that another ph
     .poll(() => phone.sent(REGISTER))
     .toMatchObject([{ info: { legal_name: '周小敏', bank_acct_no: '6333', is_save: 1 } }])
 
-  // A draft keeps the account number that was put back after a lost answer.
+  // A draft keeps the account number that was put back after a lost answer, and only what was changed.
   const account = field('法人开户行账号')
   await tap('查看资料')
   await account.fill('6444')
@@ -291,9 +291,11 @@ test('a registration reaches only its own shop, with the account that another ph
   await phone.pause()
   await tap('保存')
   await expect(phone.page.getByText('保存成功')).toBeVisible()
+  registrations(demo.world)[0]!.info.legal_mobile = '15500000099'
   await phone.page.reload()
   await tap('查看资料')
   await expect(account).toHaveValue('6333')
+  await expect(field('法人手机号')).toHaveValue('15500000099')
 })
 
 test('确定 on region wheels that failed to load fills them, and takes no region unseen', async ({

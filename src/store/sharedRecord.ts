@@ -15,6 +15,7 @@ export function sharedRecord<Form extends object>(read: (known?: Form) => Promis
   let tried: Form | undefined
 
   return {
+    tried: () => tried,
     async load() {
       known = await read()
       tried = undefined

@@ -77,8 +77,8 @@ export function useRegistration() {
 
   function save() {
     const { form } = state()
-    // After a lost answer the backend may hold what was sent. Then the whole draft counts, also a value that was put back.
-    const loaded = isUnsure.value ? undefined : formOf(stored)
+    // After a lost answer the backend may hold what was sent, so a value that was put back is a change too.
+    const loaded = keepChanges(formOf(stored), form, registration.tried() ?? form)
     if (saveDraft('current', form, industries.entries.value, loaded)) keptForm = JSON.stringify(form)
   }
 
@@ -92,11 +92,7 @@ export function useRegistration() {
     )
   }
 
-  const {
-    run: submit,
-    isBusy,
-    isUnsure,
-  } = useAction(send, {
+  const { run: submit, isBusy } = useAction(send, {
     checks: () => checksOf('current', state().form),
     toast: SUBMITTED,
     then() {
