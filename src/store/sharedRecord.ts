@@ -15,6 +15,7 @@ export function sharedRecord<Form extends object>(read: (known?: Form) => Promis
   let tried: Form | undefined
 
   return {
+    /** The form as it was last sent, if the answer was lost or a refusal. */
     tried: () => tried,
     async load() {
       known = await read()
