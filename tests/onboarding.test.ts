@@ -62,11 +62,7 @@ test('a newcomer applies, is refused, corrects the application, is approved and 
   await phone.top.getByRole('option', { name: '面馆' }).click()
   await tap('确 定')
   // The application arrives, but its answer is lost. The second try must not file another one.
-  const answerLost = async (route: Route) => {
-    await route.fetch()
-    await route.abort()
-  }
-  await phone.page.route('**/api/oneself/saveShop', answerLost, { times: 1 })
+  await phone.control('next', { operation: '/api/oneself/saveShop', lost: true })
   await tap('确认提交资料')
   await expect(phone.page.getByText('无网络')).toBeVisible()
   // The read after the save fails: the page must offer a retry, not the form a second time.

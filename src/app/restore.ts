@@ -3,6 +3,7 @@ import type { LoginInfo } from '@/common/api/records/login'
 import { CONST } from '@/common/config'
 import { safeJsonParse } from '@/common/json'
 import { ORDERS, SIGN_IN } from '@/common/paths'
+import { sameCode } from '@/common/values'
 import { wait } from '@/platform/clock'
 import { preloadPage, reLaunch, topPage } from '@/platform/navigation'
 import { hideLoading, showLoading } from '@/platform/notice'
@@ -59,7 +60,7 @@ export function watchOtherTabs() {
     if (key && key !== CONST.LOGIN_INFO) return
     const system = useSystem()
     const stored = safeJsonParse<Partial<LoginInfo>>(getStorage(CONST.LOGIN_INFO))
-    if (!system.hasLogin || (stored && String(stored.uid) === String(system.loginInfo.uid))) return
+    if (!system.hasLogin || sameCode(stored?.uid, system.loginInfo.uid ?? '')) return
     // On a slow network this page lives on for a while. It must not store the former sign-in again, nor take taps.
     system.hasLogin = false
     system.setLogining(true)

@@ -97,6 +97,7 @@ export function useRegistration() {
     toast: SUBMITTED,
     then() {
       removeDraft('current')
+      // Should the read fail, the form's buttons must still be those of a registration under review.
       state().stored.examine_status = 0
       state().stage = 'waiting'
       return page.load()

@@ -3,16 +3,17 @@ import type { ShopSwitch, UserInfo } from '@/common/api/records/member'
 import type { ShopInfo } from '@/common/api/records/shop'
 import { storeApi } from '@/common/api/store'
 import { uCenterApi } from '@/common/api/ucenter'
+import { firstError } from '@/common/checks'
 import { ignoreFailure } from '@/common/failure'
 import type { ApiResult } from '@/common/lib/http'
 import { $navTo } from '@/common/page'
-import { isYes, sameCode } from '@/common/values'
+import { sameCode } from '@/common/values'
 import { useMember } from '@/features/account/member'
+import { sameCurrentShop } from '@/features/shop/sameShop'
 import { showModal } from '@/platform/dialog'
 import { launchOptions } from '@/platform/launch'
 import type { PageLink } from '@/platform/navigation'
 import { onShow } from '@/platform/page'
-import { currentShopId } from '@/store/activity'
 import { whenSignInSettled } from '@/store/gate'
 import { usePageLoad } from '@/store/pageLoad'
 import { useSystem } from '@/store/system'
@@ -66,7 +67,7 @@ export function useCentre() {
   /** The shop is under review, or has not been approved. */
   const isWaiting = () => !sameCode(info.value.is_pass, 1) || sameCode(shopState.value?.has_check, 1)
   /** Another page has followed the member to another shop. */
-  const hasMoved = () => isYes(currentShopId()) && !sameCode(info.value.shopid, currentShopId())
+  const hasMoved = () => Boolean(firstError([sameCurrentShop(info.value)]))
 
   onShow(() => {
     if (!source.isLoaded.value) whenSignInSettled(source.load)
