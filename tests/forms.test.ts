@@ -20,6 +20,8 @@ test('a form cannot be saved before its record is read, and a double tap saves o
   expect(await phone.control('requests', { path: OPERATION })).toMatchObject([
     { method: 'GET' },
     { method: 'GET' },
+    // Before a save the record is read again.
+    { method: 'GET' },
     { method: 'POST', params: { shopid: 1001, controlcontent: '6.5' } },
   ])
 })

@@ -59,14 +59,22 @@ const isRecord = (value: unknown): value is object =>
 
 /**
  * Puts what the user has changed in a form into the same record as it is now. `before` is the form from before the
- * changes. Lists count as one value.
+ * changes. Lists count as one value, and so do the fields that mean something only `together`.
  */
-export function keepChanges<T extends object>(record: T, before: T, form: T): T {
-  for (const key of Object.keys(form) as (keyof T)[]) {
+export function keepChanges<T extends object>(
+  record: T,
+  before: T,
+  form: T,
+  together: readonly string[] = [],
+): T {
+  const isChanged = (key: string) =>
+    JSON.stringify(form[key as keyof T]) !== JSON.stringify(before[key as keyof T])
+  const changed = together.some(isChanged) ? together : []
+  for (const key of Object.keys(form) as (keyof T & string)[]) {
     const [stored, loaded, edited] = [record[key], before[key], form[key]]
-    if (JSON.stringify(edited) === JSON.stringify(loaded)) continue
     const areRecords = isRecord(stored) && isRecord(loaded) && isRecord(edited)
-    record[key] = areRecords ? keepChanges(stored, loaded, edited) : edited
+    if (changed.includes(key)) record[key] = edited
+    else if (isChanged(key)) record[key] = areRecords ? keepChanges(stored, loaded, edited, together) : edited
   }
   return record
 }

@@ -3,11 +3,19 @@ import type { ApiResult } from '@/common/lib/http'
 import { type ActionOptions, useAction } from '@/common/use/action'
 import { copyOf, keepChanges } from '@/common/values'
 import { usePageLoad } from './pageLoad'
+import { sharedRecord } from './sharedRecord'
 
 interface Options<Form, Saved> extends ActionOptions<[form: Form], Saved> {
-  /** Reads the record and gives the form's values; for a new record, its defaults. */
-  load: () => Form | Promise<Form>
+  /**
+   * Reads the record and gives the form's values; for a new record, its defaults. Before a save it runs again, and gets
+   * the record as it was `known`, so that it can end the save.
+   */
+  load: (known?: Form) => Form | Promise<Form>
   save: (form: Form) => Promise<ApiResult<Saved>>
+  /** The form only adds: there is nothing that another phone could have changed. */
+  isNew?: boolean
+  /** Fields that mean something only together: if the user has changed one, all are saved as the form shows them. */
+  together?: readonly string[]
   /** Send signed-out users to the sign-in page. */
   gate?: boolean
   /** Stay on the page after saving. */
@@ -16,29 +24,34 @@ interface Options<Form, Saved> extends ActionOptions<[form: Form], Saved> {
 
 /**
  * A form that edits a deep reactive copy of a record. Nothing can be saved before the record has been read, so a
- * failed load never overwrites it with defaults, and a `load` that ends later keeps what was changed meanwhile. By
- * default a save shows the backend's message and leaves the page two seconds later. Pass the result to `WmPage` as its
+ * failed load never overwrites it with defaults, and a `load` that ends later keeps what was changed meanwhile. A save
+ * reads the record again and changes in it only what the user has changed, so that the work of other phones stays. By
+ * default it shows the backend's message and leaves the page two seconds later. Pass the result to `WmPage` as its
  * `source`.
  */
 export function useRecordForm<Form extends object, Saved>({
   load,
   save,
+  isNew,
+  together,
   gate,
   stay,
   ...action
 }: Options<Form, Saved>) {
+  const shared = sharedRecord(load, together)
   const source = usePageLoad<Form>(read, { gate })
 
   async function read(): Promise<Form> {
     const { answer, isLoaded, isOutdated } = source
     const before = copyOf(answer.value)
-    const record = reactive(copyOf(await load())) as Form
+    const record = reactive(copyOf(await shared.load())) as Form
     // What is off the screen, or belongs to former parameters, is not taken over.
     const isSame = isLoaded.value && !isOutdated.value
-    return before && isSame ? keepChanges(record, before, answer.value!) : record
+    return before && isSame ? keepChanges(record, before, answer.value!, together) : record
   }
 
-  const { run, isBusy } = useAction(save, { toast: true, back: stay ? undefined : 2000, ...action })
+  const send = (form: Form) => (isNew ? save(form) : shared.save(form, () => save(form)))
+  const { run, isBusy } = useAction(send, { toast: true, back: stay ? undefined : 2000, ...action })
 
   async function submit() {
     if (source.isLoaded.value) await run(source.answer.value!)

@@ -8,7 +8,7 @@ import { wait } from '@/platform/clock'
 import { usePage } from '@/platform/page'
 import { type PageLoad, usePageLoad } from '@/store/pageLoad'
 import { sharedRecord } from '@/store/sharedRecord'
-import { keepAccountWhole } from './fields'
+import { ACCOUNT } from './fields'
 
 /** What a page with an application shows: the form, or how the review stands. */
 export type Stage = 'form' | 'waiting' | 'refused' | 'approved' | 'unknown'
@@ -44,11 +44,10 @@ export function useApplication<Stored, Form extends { id?: Id }>(rules: Applicat
   const application = sharedRecord<Form>(async (known) => {
     stored = await rules.read()
     const form = rules.stage(stored) === 'form' ? rules.blank(stored) : rules.refill(stored)
-    if (!known) return form
     // The member may have applied for a further shop since.
-    mustPass([isStillShown(!known.id || sameCode(form.id, known.id))], source.reload)
-    return keepAccountWhole(form, known, source.answer.value!.form)
-  })
+    if (known) mustPass([isStillShown(!known.id || sameCode(form.id, known.id))], source.reload)
+    return form
+  }, ACCOUNT)
   const source: PageLoad<State<Stored, Form>> = usePageLoad(async () => {
     const form = copyOf(await application.load())
     return reactive({ stored, stage: rules.stage(stored), form }) as State<Stored, Form>

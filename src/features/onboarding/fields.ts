@@ -46,6 +46,9 @@ export interface BranchSearch extends BranchPlace {
 export const blankBranchSearch = (): BranchSearch =>
   emptyTexts('bank_name', 'bank_code', 'bank_city_name', 'bank_city_area_code', 'bank_address', 'branchText')
 
+/** A number that was typed here must not go out with a bank that was chosen on another phone. */
+export const ACCOUNT = Object.keys({ ...blankAccount(), ...blankBranchSearch() })
+
 export const blankDetails = (): ShopDetails => ({
   ...emptyTexts('advertising_words_out', 'advertising_words', 'keywords', 'shield_words'),
   ...emptyTexts('broadcast', 'broadcast_bz', 'phone_img'),
@@ -57,15 +60,4 @@ export const blankDetails = (): ShopDetails => ({
 export function detailsOf(stored: Partial<ShopDetails>): ShopDetails {
   const details = fieldsOf(blankDetails(), stored)
   return { ...details, starttime: rangesOf(details.starttime), photos: listOf(details.photos) }
-}
-
-/**
- * Before the user's changes are put into the form as it is `stored` now. An account is one value: a number that was
- * typed here must not go out with a bank that was chosen on another phone. So if the user has changed the account since
- * it was `known`, what another phone has made of it does not count.
- */
-export function keepAccountWhole<Form extends object>(stored: Form, known: Form, form: Form): Form {
-  const accountOf = (record: Form) => fieldsOf({ ...blankAccount(), ...blankBranchSearch() }, record)
-  const isChanged = JSON.stringify(accountOf(form)) !== JSON.stringify(accountOf(known))
-  return isChanged ? { ...stored, ...accountOf(known) } : stored
 }

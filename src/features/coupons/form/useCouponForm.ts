@@ -10,7 +10,7 @@ import { getStorage, removeStorage } from '@/platform/storage'
 import { currentShopId } from '@/store/activity'
 import { useRecordForm } from '@/store/recordForm'
 import { bodyOf, newDraft, readDraft } from './codec'
-import type { Draft } from './draft'
+import { type Draft, OFFER } from './draft'
 import type { FormSpec } from './spec'
 
 const FORM: InjectionKey<{ draft: Ref<Draft>; isPaid: boolean }> = Symbol('coupon form')
@@ -42,10 +42,13 @@ export function useCouponForm(spec: FormSpec) {
     gate: false,
     // The mask must not cover the fee dialog, so each request brings its own.
     mask: false,
-    load: async () =>
-      id
-        ? readDraft(spec, (await spec.load(currentShopId(), id)).data)
-        : newDraft(spec, unfinishedForm(spec)),
+    isNew: !id,
+    together: OFFER,
+    async load(known) {
+      if (!id) return newDraft(spec, unfinishedForm(spec))
+      const read = () => spec.load(currentShopId(), id)
+      return readDraft(spec, (await (known ? perform(read) : read())).data)
+    },
     checks: spec.checks,
     async save(draft) {
       const feeQuery = spec.feeQuery?.(draft)

@@ -7,7 +7,7 @@ import { currentShopId } from '@/store/activity'
 import { useSystem } from '@/store/system'
 import { fromSlotFields, slotFields } from '../categories'
 import { byCode, idsOf } from '../documents'
-import { blankBranchSearch, fieldsOf, keepAccountWhole } from '../fields'
+import { ACCOUNT, blankBranchSearch, fieldsOf } from '../fields'
 import { certificateTypes, chosenSex, COMPANY, labelOf, merchantType, occupations, sexes } from './codes'
 import { allFields, blankForm, pairDocuments, type RegistrationForm, type Scope } from './form'
 import { industryName } from './industries'
@@ -65,9 +65,7 @@ export function readDraft(scope: Scope, stored = blankForm()): RegistrationForm 
   const draft = ownDraft(scope)
   if (!draft) return undefined
   const form = fromDraft(draft)
-  if (!draft.loaded) return form
-  const loaded = fromDraft(draft.loaded)
-  return keepChanges(copyOf(keepAccountWhole(stored, loaded, form)), loaded, form)
+  return draft.loaded ? keepChanges(copyOf(stored), fromDraft(draft.loaded), form, ACCOUNT) : form
 }
 
 /** `loaded` is the stored record that the form was made from, if there is one. */

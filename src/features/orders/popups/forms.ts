@@ -48,11 +48,17 @@ type Seats = Partial<Pick<OrderInfo, 'people_number' | 'buycode'>>
 
 /** Changes the guests and the table of a dine-in order. Empty fields are sent as they are. */
 export async function openDineSetOrder(order: Seats & { id: Id }, toast: string | true) {
+  let guests = ''
   const record = sharedRecord(async () => {
     const { data } = await orderApi.get(order.id)
-    // Not every answer tells the guests.
-    return { number: String(data.people_number ?? order.people_number ?? ''), desk: data.buycode ?? '' }
+    guests = String(data.people_number ?? order.people_number ?? '')
+    return { number: guests, desk: data.buycode ?? '' }
   })
+  // Not every record tells the guests. An empty number would then take them off the order.
+  const save = ({ number, desk }: { number: string; desk: string }) =>
+    number || guests
+      ? orderApi.dineSetOrder({ order_id: order.id, number, desk })
+      : orderApi.saveDeskCode(order.id, desk)
   const page = topPage()
   // The list or page below may be out of date.
   const { number, desk } = await record.load().finally(showOwnLoading())
@@ -72,10 +78,7 @@ export async function openDineSetOrder(order: Seats & { id: Id }, toast: string 
       },
       { key: 'desk', label: '桌号', value: desk, placeholder: '桌号' },
     ],
-    submit: (seats) =>
-      perform(() => record.save(seats, () => orderApi.dineSetOrder({ order_id: order.id, ...seats })), {
-        toast,
-      }),
+    submit: (seats) => perform(() => record.save(seats, () => save(seats)), { toast }),
   })
 }
 

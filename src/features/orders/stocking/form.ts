@@ -1,11 +1,14 @@
-import { computed, ref, shallowRef } from 'vue'
+import { ref, shallowRef } from 'vue'
 import { orderApi } from '@/common/api/order'
 import type { MergeRevInfo } from '@/common/api/records/stocking'
 import { $navTo, $toast } from '@/common/page'
 import { useAction } from '@/common/use/action'
+import { copyOf } from '@/common/values'
 import { emitEvent } from '@/platform/events'
+import { showOwnLoading } from '@/platform/notice'
 import { openPopup } from '@/platform/popup'
 import { setStorage } from '@/platform/storage'
+import { sharedRecord } from '@/store/sharedRecord'
 import { callCustomer } from '../popups/callCustomer'
 import FriendPopup from './FriendPopup.vue'
 import {
@@ -36,16 +39,15 @@ export function useStockingForm(id: string, isChange: boolean) {
   const info = shallowRef<MergeRevInfo>()
   const form = ref<StockingForm>()
 
-  const read = () => orderApi.mergeRevOrder({ id })
-
-  async function initList() {
-    info.value = infoOf((await read()).data)
-  }
+  const stocking = sharedRecord<StockingForm>(async (known) => {
+    info.value = infoOf((await orderApi.mergeRevOrder({ id })).data)
+    const stored = formOf(info.value, isChange)
+    // An order that the user has not seen is not merged.
+    return known ? { ...stored, parcels: known.parcels } : stored
+  })
 
   async function init() {
-    if (!id) return
-    await initList()
-    form.value = formOf(info.value!, isChange)
+    if (id) form.value = copyOf(await stocking.load())
   }
 
   /** Nobody's parcels go to a customer whom the station does not know as theirs. */
@@ -56,11 +58,10 @@ export function useStockingForm(id: string, isChange: boolean) {
 
   const request = () => requestOf(id, info.value!, form.value!, isChange)
 
-  const { run: stock, isBusy: isStocking } = useAction(() => orderApi.dealReservationOrder(request()), {
-    toast: true,
-    then: () => emitEvent('uploadOrderItemInfo', Number(id)),
-    back: 0,
-  })
+  const { run: stock, isBusy } = useAction(
+    () => stocking.send(form.value!, () => orderApi.dealReservationOrder(request())),
+    { toast: true, then: () => emitEvent('uploadOrderItemInfo', Number(id)), back: 0 },
+  )
 
   const { run: merge } = useAction(
     (orders: MergeRevInfo['list']) =>
@@ -79,25 +80,22 @@ export function useStockingForm(id: string, isChange: boolean) {
   )
 
   /** Decides by the orders as they are now: another phone may have changed them. */
-  const { run: check, isBusy: isChecking } = useAction(read, {
-    async then(answer) {
-      const data = infoOf(answer.data)
-      const friends = unconfirmedFriends(data, form.value!)
-      const orders = ordersToMerge(data, form.value!)
-      info.value = data
-      if (friends.length) {
-        await openPopup(FriendPopup, { friends, onRefuse: refuse })
-        await initList()
-      } else if (orders.length) await merge(orders)
-      else await stock()
-    },
-  })
+  async function check() {
+    const renew = () => stocking.renew(form.value!).finally(showOwnLoading())
+    await renew()
+    const friends = unconfirmedFriends(info.value!, form.value!)
+    const orders = ordersToMerge(info.value!, form.value!)
+    if (friends.length) {
+      await openPopup(FriendPopup, { friends, onRefuse: refuse })
+      await renew()
+    } else if (orders.length) await merge(orders)
+    else await stock()
+  }
 
   function submit() {
     const { number, groupBuys } = form.value!
     return number || groupBuys.length ? check() : $toast('请输入快递数量')
   }
 
-  const isBusy = computed(() => isChecking.value || isStocking.value)
   return { info, form, init, submit, isBusy }
 }

@@ -1,4 +1,5 @@
 import { reactive } from 'vue'
+import type { UserInfo } from '@/common/api/records/member'
 import type { StoredRegistration } from '@/common/api/records/onboarding'
 import { storeApi } from '@/common/api/store'
 import { uCenterApi } from '@/common/api/ucenter'
@@ -6,7 +7,7 @@ import { mustPass } from '@/common/checks'
 import { useAction } from '@/common/use/action'
 import { copyOf, keepChanges, sameCode } from '@/common/values'
 import { type Stage, stageOf } from '@/features/onboarding/application'
-import { keepAccountWhole } from '@/features/onboarding/fields'
+import { ACCOUNT } from '@/features/onboarding/fields'
 import { readDraft, removeDraft, saveDraft } from '@/features/onboarding/registration/draft'
 import {
   bodyOf,
@@ -30,6 +31,8 @@ function openingStage(stored: StoredRegistration): Exclude<Stage, 'approved'> {
 }
 
 interface State {
+  /** Whose registration this is. On another phone the member may choose another shop. */
+  shopid: UserInfo['shopid']
   stored: StoredRegistration
   form: RegistrationForm
   stage: Exclude<Stage, 'approved'>
@@ -46,21 +49,22 @@ export function useRegistration() {
   const page = usePageLoad(read)
   const state = () => page.answer.value!
 
-  const registration = sharedRecord(async (known?: RegistrationForm) => {
+  const registration = sharedRecord(async () => {
     stored = await readRegistration()
-    const form = formOf(stored)
-    return known ? keepAccountWhole(form, known, state().form) : form
-  })
+    return formOf(stored)
+  }, ACCOUNT)
 
-  async function read(): Promise<State | undefined> {
+  async function read(): Promise<State> {
     void industries.get()
     const before = copyOf(page.answer.value)
-    const loaded = await readForOwner(registration.load)
-    if (!loaded) return undefined
+    const { loaded, shopid } = await readForOwner(async ({ shopid }) => ({
+      loaded: await registration.load(),
+      shopid,
+    }))
     const form = readDraft('current', loaded) ?? copyOf(loaded)
     keptForm = JSON.stringify(form)
-    const record = reactive({ stored, form, stage: openingStage(stored) })
-    return before ? keepChanges(record, before, state()) : record
+    const record = reactive({ shopid, stored, form, stage: openingStage(stored) })
+    return before && sameCode(before.shopid, shopid) ? keepChanges(record, before, state(), ACCOUNT) : record
   }
 
   async function refresh() {
@@ -83,8 +87,8 @@ export function useRegistration() {
   }
 
   async function send() {
-    const { form } = state()
-    mustPass([sameCurrentShop((await uCenterApi.init()).data)])
+    const { form, shopid } = state()
+    mustPass([sameCurrentShop((await uCenterApi.init()).data, shopid)])
     // `stored` has just been read: the answer to an earlier try may have been lost, and a second new registration would
     // be for a further shop.
     return registration.save(form, () =>

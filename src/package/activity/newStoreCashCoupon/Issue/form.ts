@@ -24,7 +24,7 @@ export function readForm(rule: Partial<CashRule> | null, slot: Figure = 1) {
     : { quannum: '', quannum1: 0, ...noSplit(), cost: '', limitcost: '', cash_type: slot, yxtime: 7 }
   return {
     params,
-    hasRule: isYes(rule?.id),
+    ruleId: isYes(rule?.id) ? rule.id : undefined,
     needsReservation: isYes(rule?.id) && sameCode(rule.is_reserve, 1),
   }
 }
