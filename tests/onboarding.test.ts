@@ -229,7 +229,7 @@ test('a clerk sees nothing of the registration, and another bank empties the bra
 
   await phone.control('change', { member: 'owner', set: { is_clerk: 1 } })
   await phone.page.reload()
-  await expect(phone.top).toContainText('暂无权限')
+  await expect(phone.top).toContainText('需由店主本人办理')
   expect(await phone.sent('/api/pos/ums/register')).toHaveLength(1)
 })
 
