@@ -2,10 +2,12 @@ import type { Route } from '@playwright/test'
 import { registrations } from '../demo/domains/onboarding/registrations'
 import { ordersOf } from '../demo/domains/orders/store'
 import { expect, type Phone, test } from './app'
+import { fingerOn } from './finger'
 import { BOARD } from './orders'
 
 const MERCHANT = '/package/shop_netsign/shop_netsign'
 const REGISTRATION = '/package2/shop/applyNetSign/applyNetSign'
+const STATUS = '/api/pos/ums/register'
 const REGISTER = '/api/pos/ums/new-register'
 const CAMPAIGNS = '/package/activity/index/index'
 
@@ -230,7 +232,7 @@ test('a clerk sees nothing of the registration, and another bank empties the bra
   await phone.control('change', { member: 'owner', set: { is_clerk: 1 } })
   await phone.page.reload()
   await expect(phone.top).toContainText('需由店主本人办理')
-  expect(await phone.sent('/api/pos/ums/register')).toHaveLength(1)
+  expect(await phone.sent(STATUS)).toHaveLength(1)
 })
 
 test('a registration that is opened and changed while it is read again stays as it is', async ({ phone }) => {
@@ -245,7 +247,7 @@ test('a registration that is opened and changed while it is read again stays as 
     await route.fulfill({ json: { code: 200, data: { register: { examine_status: 2 } } } })
   }
   await phone.page.route(`**${REGISTER}`, async (route) => {
-    await phone.page.route('**/api/pos/ums/register', answerLater)
+    await phone.page.route(`**${STATUS}`, answerLater)
     await route.continue()
   })
   await tap('提交修改审核')
@@ -267,8 +269,18 @@ test('a registration reaches only its own shop, with the account that another ph
   await fill({ 法人姓名: '周小敏' })
   registrations(demo.world)[0]!.info.bank_acct_no = '6333'
   await choose(1002)
+  const note = phone.page.getByText('当前店铺：')
   await tap('提交修改审核')
-  await expect(phone.page.getByText('当前店铺：')).toBeVisible()
+  await expect(note).toBeVisible()
+  await expect(note).toBeHidden()
+  // After a pull that fails, the form is still the former shop's.
+  await phone.control('next', { operation: STATUS, msg: '系统繁忙' })
+  await phone.top.locator('.scroll-area').evaluate((area) => area.scrollTo(0, 0))
+  await (await fingerOn(phone)).dragDown()
+  await phone.press('确定')
+  await expect(phone.page.getByText('系统繁忙')).toBeVisible()
+  await tap('提交修改审核')
+  await expect(note).toBeVisible()
   await choose(1001)
   await phone.pause()
   await tap('提交修改审核')
