@@ -107,7 +107,7 @@ test('the sheet of the offline payment code sends neither a code that another ph
   await expect(page.getByRole('switch', { name: '线下收款码' })).not.toBeChecked()
 
   await phone.button('编辑').last().click()
-  await phone.button(/删除/).click()
+  await page.getByRole('dialog').getByRole('button', { name: /删除/ }).click()
   await upload(phone, '上传线下收款码图片')
   await page.locator('.crop-confirm').click()
   await expect(page.getByAltText('上传线下收款码图片')).toBeVisible()
