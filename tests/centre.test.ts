@@ -25,10 +25,16 @@ test('an owner closes takeaway and drops one of its hours', async ({ phone, page
   ])
 })
 
-test('opening hours that arrive as one text are saved as one range', async ({ phone, page }) => {
+test('opening hours that arrive as one text are saved as one range, and do not open a shop that another phone has closed', async ({
+  phone,
+  page,
+}) => {
   await phone.control('change', { shop: 1001, set: { opentime: '08:00~22:00' } })
   await phone.signIn('owner', CENTRE)
-  await phone.press('堂食 已开启', '确定')
+  await phone.button('堂食 已开启').click()
+  await expect(page.getByRole('switch', { name: '开店状态' })).toBeChecked()
+  await phone.control('change', { shop: 1001, set: { is_open: 0 } })
+  await phone.button('确定').click()
   await page
     .getByRole('dialog')
     .filter({ hasText: '确定保存以上修改' })
@@ -37,6 +43,7 @@ test('opening hours that arrive as one text are saved as one range', async ({ ph
   await expect
     .poll(() => phone.lastSent('/api/pos/shopInfoSave'))
     .toMatchObject({ opentime: ['08:00~22:00'] })
+  await expect(phone.button('堂食 未开启')).toBeVisible()
 })
 
 test('an approved shop shows without a pull, and the next start leads to its orders', async ({ phone }) => {

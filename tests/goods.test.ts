@@ -162,6 +162,14 @@ test('dishes are saved untouched, edited, sorted, taken off sale and deleted', a
     [101, '0'],
     [104, '1'],
   ])
+
+  // Another phone has put it on sale again since.
+  goods[2]!.is_live = '0'
+  await tap(phone, '编辑')
+  await row('香菇').getByRole('checkbox').tap()
+  await tap(phone, '下架')
+  await tap(phone, '是')
+  await expect.poll(() => goods[2]!.is_live).toBe('1')
 })
 
 test('a dish gets a new stage set-up, and follows its changes before it is saved', async ({

@@ -67,8 +67,9 @@ test('parcels of one phone are stocked together and collected', async ({ phone, 
   await expect(card).toBeVisible()
 })
 
-test('a reservation that is stocked from the search results is not offered for it again', async ({
+test('a reservation that is stocked from the search results is not stocked from there again', async ({
   phone,
+  page,
 }) => {
   await phone.signIn('owner', '/package2/order/search/index')
   const card = await newOrder(phone, 'reservation', { revphone: '13900008642' })
@@ -76,10 +77,12 @@ test('a reservation that is stocked from the search results is not offered for i
   await phone.pageButton('搜索').tap()
   await card.getByRole('button', { name: '备货', exact: true }).tap()
   await phone.top.getByLabel('备货快递数量').fill('2')
-  await phone.control('next', { operation: '/api/pos/appOrderSearch', status: 502, times: 2 })
+  await phone.control('next', { operation: '/api/pos/appOrderSearch', status: 502 })
   await phone.pageButton('确认备货').tap()
   await phone.expectPage('package2/order/search/index')
-  await phone.top.getByText('点击刷新').tap()
+  // The results could not be read again, and still offer it.
+  await card.getByRole('button', { name: '备货', exact: true }).tap()
+  await expect(page.getByText('状态已变化')).toBeVisible()
   await expect(card).toContainText(/快递已备货： 2个/)
   await expect(card.getByRole('button', { name: '备货', exact: true })).toHaveCount(0)
 })

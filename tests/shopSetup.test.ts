@@ -80,6 +80,43 @@ test('an offline payment code is switched on only with its picture, and off with
   })
 })
 
+test('the sheet of the offline payment code sends neither a code that another phone has replaced, nor its text with a new picture', async ({
+  phone,
+  page,
+  demo,
+}) => {
+  await phone.signIn('owner', `/${INFO}/paySetup/index`)
+  const settings = settingsOf({ world: demo.world, shopId: 1001 })
+  await phone.button('编辑').last().click()
+  await page.getByLabel('H5链接').fill('https://h5.example.com')
+  Object.assign(settings, { offline_code: '/from-another-phone.png', code_content: 'new' })
+  settings.receive_set.find(({ type }) => type === 9)!.status = 2
+  await phone.button('确定').click()
+  const body = {
+    id: 17,
+    type: 9,
+    name: '线下收款码',
+    status: 2,
+    img: '/from-another-phone.png',
+    code_content: 'new',
+    miniapp_url: '',
+    h5_url: 'https://h5.example.com',
+    aliapp_url: '',
+  }
+  await expect.poll(() => phone.lastSent('/api/pos/saveShopReceive')).toEqual(body)
+  await expect(page.getByRole('switch', { name: '线下收款码' })).not.toBeChecked()
+
+  await phone.button('编辑').last().click()
+  await page.getByRole('dialog').getByRole('button', { name: /删除/ }).click()
+  await upload(phone, '上传线下收款码图片')
+  await page.locator('.crop-confirm').click()
+  await expect(page.getByAltText('上传线下收款码图片')).toBeVisible()
+  await phone.button('确定').click()
+  await expect
+    .poll(() => phone.lastSent('/api/pos/saveShopReceive'))
+    .toEqual({ ...body, img: expect.stringMatching(/uploads\/new/), code_content: '' })
+})
+
 test('a network printer is added, set up and tested', async ({ phone, page }) => {
   await phone.signIn('station', `/${INFO}/printerSetup/index`)
   await expect(phone.top).toContainText('还没添加打印机哦~')

@@ -18,10 +18,11 @@ import { closeMore, type OrderHost } from './host'
 
 /** A card's customer actions: pages, phone numbers, labels, remarks, charges. */
 export function useCustomerActions(host: OrderHost) {
-  /** Refreshes the order if the popup reports that it has changed something. */
-  async function change(order: ShownOrder, answer: Promise<unknown>) {
-    closeMore(host, order)
-    if (await answer) await host.refresh(order.id)
+  /** Opens a popup on the order, and refreshes it if the popup reports that it has changed something. */
+  async function change(shown: ShownOrder, open: (order: ShownOrder) => Promise<unknown>) {
+    closeMore(host, shown)
+    const order = (await host.verify?.(shown)) ?? shown
+    if (await open(order)) await host.refresh(order.id)
   }
 
   async function addBlacklist({ id }: ShownOrder) {
@@ -30,8 +31,9 @@ export function useCustomerActions(host: OrderHost) {
     await host.refresh(id)
   }
 
-  async function backHX({ id }: ShownOrder) {
-    await perform(() => activityApi.cancelCoupon(id), { toast: true })
+  async function backHX(order: ShownOrder) {
+    await host.verify?.(order)
+    await perform(() => activityApi.cancelCoupon(order.id), { toast: true })
     await wait(1000)
     await host.reload()
   }
@@ -48,14 +50,16 @@ export function useCustomerActions(host: OrderHost) {
       callCustomer({ userphone, pickupPhone: designated_info?.user_info?.phone ?? '' }),
     backHX,
     addBlacklist,
-    addOrderTags: (order: ShownOrder) =>
-      change(order, openPopup(CreateTags, { order, onUploadOrderData: () => host.refresh(order.id) })),
-    remarkOrder: (order: ShownOrder) => change(order, openOrderRemark(order)),
+    addOrderTags: (shown: ShownOrder) =>
+      change(shown, (order) =>
+        openPopup(CreateTags, { order, onUploadOrderData: () => host.refresh(order.id) }),
+      ),
+    remarkOrder: (order: ShownOrder) => change(order, openOrderRemark),
     additionalCharges(order: ShownOrder) {
       closeMore(host, order)
-      return openAdditionalCharges(order)
+      return openAdditionalCharges(order, () => host.verify?.(order))
     },
-    wmOrderStockingOpen: (order: ShownOrder) => change(order, openPopup(OrderStocking, { order })),
+    wmOrderStockingOpen: (shown: ShownOrder) => change(shown, (order) => openPopup(OrderStocking, { order })),
     openMoreList: (order: ShownOrder) => host.setFlags(order, { moreButtonShow: !order.moreButtonShow }),
   }
 }

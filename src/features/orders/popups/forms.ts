@@ -82,7 +82,7 @@ export async function openDineSetOrder(order: Seats & { id: Id }, toast: string 
   })
 }
 
-export const openAdditionalCharges = ({ id }: OrderInfo) =>
+export const openAdditionalCharges = ({ id }: OrderInfo, verify?: () => unknown) =>
   openForm({
     title: '加收服务费',
     fields: [
@@ -91,5 +91,8 @@ export const openAdditionalCharges = ({ id }: OrderInfo) =>
     ],
     confirmText: '确认',
     countsTwice: true,
-    submit: ({ num, desc }) => perform(() => orderApi.orderAdditional({ id, num, desc }), { toast: true }),
+    async submit({ num, desc }) {
+      await verify?.()
+      await perform(() => orderApi.orderAdditional({ id, num, desc }), { toast: true })
+    },
   })

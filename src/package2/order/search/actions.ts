@@ -17,6 +17,7 @@ export function useSearchActions(host: OrderHost) {
       if (step !== 'reject') return actions.stocking(order, step)
       // No reason is asked for here.
       closeMore(host, order)
+      await host.verify?.(order)
       await perform(() => orderApi.dealReservationOrder({ id: order.id, type: deals.cancelWaiting }), {
         toast: true,
       })

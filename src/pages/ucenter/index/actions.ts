@@ -1,3 +1,5 @@
+import { showOwnLoading } from '@/platform/notice'
+import { usePage } from '@/platform/page'
 import { openPopup } from '@/platform/popup'
 import { useActivation } from './activation'
 import type { Centre } from './centre'
@@ -10,11 +12,14 @@ import { usePromoter } from './promoter'
 import { useSelfPickup } from './selfPickup/useSelfPickup'
 
 export function useActions(centre: Centre): Actions {
+  const page = usePage()
   const { info, inviteShow, initData, patchMember, openMemberPage } = centre
 
   async function privateDomain() {
-    void initData()
-    const kind = await openPopup(PrivateDomainPopup, { saved: Number(info.value.private_domain_status) || 0 })
+    // Another phone may have chosen another channel since.
+    if (!(await initData().finally(showOwnLoading()))) return
+    const saved = Number(info.value.private_domain_status) || 0
+    const kind = await openPopup(PrivateDomainPopup, { saved }, page)
     if (kind !== undefined) patchMember({ private_domain_status: kind })
   }
 

@@ -32,7 +32,8 @@ export function useGoodsList(scrollToTop: () => void) {
     return listOf(data.list)
   }
 
-  const source = usePageLoad(isSearch ? readSearch : readCategory, { gate: false })
+  const read = isSearch ? readSearch : readCategory
+  const source = usePageLoad(read, { gate: false })
 
   /** The editor above was opened by this list, not by a search list in between. */
   let isOpener = false
@@ -60,6 +61,7 @@ export function useGoodsList(scrollToTop: () => void) {
 
   return {
     source,
+    read,
     pageCount,
     isSearch,
     isUpdate,

@@ -4,6 +4,7 @@ import { storeApi } from '@/common/api/store'
 import { useAction } from '@/common/use/action'
 import { sameCode } from '@/common/values'
 import type { Arranging } from '@/features/catalogue/arranging'
+import { showOwnLoading } from '@/platform/notice'
 
 const ON_SALE = 0
 const OFF_SALE = 1
@@ -11,7 +12,11 @@ const OFF_SALE = 1
 export const isOnSale = ({ is_live }: GoodsRow) => sameCode(is_live, ON_SALE)
 
 /** Puts goods on sale and takes them off, one by one or all marked ones. */
-export function useSaleChanges(rows: Ref<GoodsRow[] | undefined>, list: Arranging<GoodsRow>) {
+export function useSaleChanges(
+  rows: Ref<GoodsRow[] | undefined>,
+  list: Arranging<GoodsRow>,
+  read: () => Promise<GoodsRow[]>,
+) {
   async function change(goods: GoodsRow[], islive: number) {
     const ids = goods.map(({ id }) => id)
     const answer = await storeApi.liveGoods({ id: ids.join(','), islive })
@@ -28,7 +33,11 @@ export function useSaleChanges(rows: Ref<GoodsRow[] | undefined>, list: Arrangin
       toast: true,
       then: list.finishEditing,
     })
-    return () => run()
+    return async () => {
+      // Another phone may have put some of the goods on or off sale since.
+      rows.value = await read().finally(showOwnLoading())
+      await run()
+    }
   }
 
   const single = useAction((goods: GoodsRow) => change([goods], isOnSale(goods) ? OFF_SALE : ON_SALE), {
