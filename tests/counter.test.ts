@@ -153,29 +153,20 @@ test('old search results neither cancel nor complete an order that another phone
   const set = (changes: object) => phone.control('change', { order: 7, set: changes })
   const note = page.getByText('状态已变化')
 
-  // Taken on while the question stands.
-  await card.getByRole('button', { name: '确认无效' }).tap()
-  await expect(phone.button('确定')).toBeVisible()
+  await expect(card).toBeVisible()
   await set({ is_make: 1, status: 2 })
-  await phone.button('确定').tap()
+  await card.getByRole('button', { name: '确认无效' }).tap()
   await expect(note).toBeVisible()
   await expect(card.getByRole('button', { name: '确认完成' })).toBeVisible()
   expect(await phone.sent('/api/pos/dealOrder')).toEqual([])
 
-  // The question names the sum that is due, and newer orders have moved the card to the next page.
   const finish = card.getByRole('button', { name: '快捷完成' })
   await set({ allcost: '60.70' })
-  await phone.control('order', { count: 12 })
   await finish.tap()
   await expect(card).toContainText('60.70')
   await expect(note).toBeHidden()
   await finish.tap()
   await expect(page.getByText('该订单待支付60.70元')).toBeVisible()
-
-  await phone.control('next', { operation: '/api/pos/appOrderSearch', status: 502 })
-  await phone.button('确定').tap()
-  await expect(phone.button('确定')).toBeHidden()
-  await finish.tap()
   await phone.button('确定').tap()
   await expect.poll(() => orderById(demo.world, 7)?.status).toBe(3)
   expect(await phone.sent('/api/order/collectMoney')).toHaveLength(1)

@@ -18,11 +18,10 @@ import { closeMore, type OrderHost } from './host'
 
 /** A card's customer actions: pages, phone numbers, labels, remarks, charges. */
 export function useCustomerActions(host: OrderHost) {
-  /** Opens a popup on the order, and refreshes it if the popup reports that it has changed something. */
-  async function change(shown: ShownOrder, open: (order: ShownOrder) => Promise<unknown>) {
-    closeMore(host, shown)
-    const order = (await host.verify?.(shown)) ?? shown
-    if (await open(order)) await host.refresh(order.id)
+  /** Refreshes the order if the popup reports that it has changed something. */
+  async function change(order: ShownOrder, answer: Promise<unknown>) {
+    closeMore(host, order)
+    if (await answer) await host.refresh(order.id)
   }
 
   async function addBlacklist({ id }: ShownOrder) {
@@ -31,9 +30,8 @@ export function useCustomerActions(host: OrderHost) {
     await host.refresh(id)
   }
 
-  async function backHX(order: ShownOrder) {
-    await host.verify?.(order)
-    await perform(() => activityApi.cancelCoupon(order.id), { toast: true })
+  async function backHX({ id }: ShownOrder) {
+    await perform(() => activityApi.cancelCoupon(id), { toast: true })
     await wait(1000)
     await host.reload()
   }
@@ -50,16 +48,14 @@ export function useCustomerActions(host: OrderHost) {
       callCustomer({ userphone, pickupPhone: designated_info?.user_info?.phone ?? '' }),
     backHX,
     addBlacklist,
-    addOrderTags: (shown: ShownOrder) =>
-      change(shown, (order) =>
-        openPopup(CreateTags, { order, onUploadOrderData: () => host.refresh(order.id) }),
-      ),
-    remarkOrder: (order: ShownOrder) => change(order, openOrderRemark),
+    addOrderTags: (order: ShownOrder) =>
+      change(order, openPopup(CreateTags, { order, onUploadOrderData: () => host.refresh(order.id) })),
+    remarkOrder: (order: ShownOrder) => change(order, openOrderRemark(order)),
     additionalCharges(order: ShownOrder) {
       closeMore(host, order)
-      return openAdditionalCharges(order, () => host.verify?.(order))
+      return openAdditionalCharges(order)
     },
-    wmOrderStockingOpen: (shown: ShownOrder) => change(shown, (order) => openPopup(OrderStocking, { order })),
+    wmOrderStockingOpen: (order: ShownOrder) => change(order, openPopup(OrderStocking, { order })),
     openMoreList: (order: ShownOrder) => host.setFlags(order, { moreButtonShow: !order.moreButtonShow }),
   }
 }

@@ -13,23 +13,22 @@ const BY_THE_SHOP = 3
  * Hands errand orders to a courier: the shop's own, or those of the delivery platforms. The detail page shows no
  * hint over the brands, and sends its marks along.
  */
-export function useDispatch<Order extends { id: Id }>(
-  host: { refresh: (id: Order['id']) => unknown; verify?: (order: Order) => unknown },
+export function useDispatch<OrderId extends Id>(
+  host: { refresh: (id: OrderId) => unknown },
   { isDetail = false } = {},
 ) {
   /** The previous choice of couriers, preselected next time. */
   let last: Marks | undefined
 
-  async function deliverByShop(order: Order) {
-    await host.verify?.(order)
-    await perform(() => orderApi.confirmRider({ orderid: order.id, decision: BY_THE_SHOP }), {
+  async function deliverByShop({ id }: { id: OrderId }) {
+    await perform(() => orderApi.confirmRider({ orderid: id, decision: BY_THE_SHOP }), {
       icon: 'success',
       toast: true,
     })
-    await host.refresh(order.id)
+    await host.refresh(id)
   }
 
-  async function handleok(order: Order, isExpress: boolean) {
+  async function handleok(order: { id: OrderId }, isExpress: boolean) {
     if (isExpress) return deliverByShop(order)
     // Remember the page: a push may open another order while the prices are loading.
     const page = topPage()
@@ -51,7 +50,6 @@ export function useDispatch<Order extends { id: Id }>(
     if (!type) return $toast('请选择配送方式!')
     if (type === 'shop') return deliverByShop(order)
     const choice = isDetail && { is_direct_delivery: { ...marks, fal_type: type } }
-    await host.verify?.(order)
     await perform(() => orderApi.orderErrands({ order_id: order.id, ...choice, type, brands }), {
       icon: 'success',
       toast: true,

@@ -6,11 +6,6 @@ export interface OrderHost {
   refresh: (id: number) => unknown
   /** Reads the list again after an action on more than one order. */
   reload: () => unknown
-  /**
-   * For a page that does not follow other phones: reads an order again, and ends the action if it is no longer as
-   * shown. Gives the order as it is now.
-   */
-  verify?: (order: ShownOrder) => Promise<ShownOrder>
   /** The shop's setting to confirm each action in a dialog. */
   asksFirst: () => boolean
   /** Sets the page's UI flags on an order. */

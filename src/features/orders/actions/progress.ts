@@ -22,31 +22,24 @@ export function useProgressActions(host: OrderHost) {
       asksDestination: zt,
       isUnpaid: order.payresult === '在线支付未付',
       question: isPartOfPurchase ? wholePurchase('退款') : host.asksFirst() ? questions[step] : undefined,
-      verify: () => host.verify?.(order),
       refresh: () => host.refresh(order.id),
       afterMerge: () => host.reload(),
     })
   }
 
   /** 1 takes the proposed courier, 2 asks for another, 3 lets the shop deliver. */
-  async function handleConfirmRider(order: ShownOrder, decision: 1 | 2 | 3) {
+  async function handleConfirmRider({ id }: ShownOrder, decision: 1 | 2 | 3) {
     if (host.asksFirst()) await $showModal(courierQuestions[decision])
-    await host.verify?.(order)
-    const request = { orderid: order.id, decision }
-    await perform(() => orderApi.confirmRider(request), { icon: 'success', toast: true })
-    await host.refresh(order.id)
+    await perform(() => orderApi.confirmRider({ orderid: id, decision }), { icon: 'success', toast: true })
+    await host.refresh(id)
   }
 
   /** Completes an order at once; an unpaid one has then been paid at the counter. */
-  async function collectMoney(order: ShownOrder) {
-    const { id, paystatus, allcost } = order
-    // The clerk asks the guest for the sum in the question.
-    await host.verify?.(order)
+  async function collectMoney({ id, paystatus, allcost }: ShownOrder) {
     const content = sameCode(paystatus, 0)
       ? `该订单待支付${ifKnown`${allcost}元`}，是否线下收款并完成该订单？`
       : '确定快捷完成该订单？'
     await $showModal({ content })
-    await host.verify?.(order)
     await perform(() => orderApi.collectMoney({ ids: id }), { toast: true })
     await host.refresh(id)
   }

@@ -21,10 +21,8 @@ export function useReservationActions(host: OrderHost) {
   /** One completion at a time. */
   const isCompleting = ref(false)
 
-  async function send(order: ShownOrder, type: number, more: object = {}) {
-    await host.verify?.(order)
-    await perform(() => orderApi.dealReservationOrder({ id: order.id, type, ...more }), { toast: true })
-  }
+  const send = ({ id }: ShownOrder, type: number, more: object = {}) =>
+    perform(() => orderApi.dealReservationOrder({ id, type, ...more }), { toast: true })
 
   async function deal(order: ShownOrder, type: number, more?: object) {
     await send(order, type, more)
@@ -48,9 +46,7 @@ export function useReservationActions(host: OrderHost) {
     await host.refresh(order.id)
   }
 
-  async function openStocking(order: ShownOrder, isAgain: boolean) {
-    await host.verify?.(order)
-    const { id, buyeruid, shopid } = order
+  function openStocking({ id, buyeruid, shopid }: ShownOrder, isAgain: boolean) {
     const mode = isAgain ? { from: 'detail', type: 'stockUp' } : { from: 'list', type: 'unStockUp' }
     $navTo('/package2/order/detail/stocking_post', { id, ...mode, buyeruid, shopid })
   }
@@ -94,7 +90,6 @@ export function useReservationActions(host: OrderHost) {
     const destination = await openPopup(SelectSorting, { mode: 'daisong' })
     if (!destination) return
     await $showModal(questions.shipping)
-    await host.verify?.(order)
     await perform(() => orderApi.handle({ ...stepRequest(order, 'shipping'), ...destination }), {
       toast: true,
     })

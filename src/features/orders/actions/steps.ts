@@ -47,8 +47,6 @@ interface StepOptions {
   isUnpaid: boolean
   /** A confirmation dialog before the request; without one it is sent at once. */
   question?: Question
-  /** Ends the action if the order has changed. Called last, since the dialogs may have stood open for long. */
-  verify?: () => unknown
   refresh: () => unknown
   /** Runs in place of `refresh` when the backend has proposed a merge. */
   afterMerge: (isMerged: boolean) => unknown
@@ -69,10 +67,7 @@ export const goesOnShelf = (order: StepOrder, step: OrderStep) =>
 
 /** Advances an order by one step, with that step's popups and dialogs. */
 export async function takeStep(order: StepOrder, step: OrderStep, options: StepOptions) {
-  async function send(more: object) {
-    await options.verify?.()
-    return perform(() => orderApi.handle({ ...stepRequest(order, step), ...more }))
-  }
+  const send = (more: object) => perform(() => orderApi.handle({ ...stepRequest(order, step), ...more }))
 
   /** The backend may propose merging the order with others. The user's yes or no is sent back. */
   async function finish({ msg, data }: ApiResult<OrderActionResult>) {

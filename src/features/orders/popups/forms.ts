@@ -82,7 +82,7 @@ export async function openDineSetOrder(order: Seats & { id: Id }, toast: string 
   })
 }
 
-export const openAdditionalCharges = ({ id }: OrderInfo, verify?: () => unknown) =>
+export const openAdditionalCharges = ({ id }: OrderInfo) =>
   openForm({
     title: '加收服务费',
     fields: [
@@ -91,8 +91,5 @@ export const openAdditionalCharges = ({ id }: OrderInfo, verify?: () => unknown)
     ],
     confirmText: '确认',
     countsTwice: true,
-    async submit({ num, desc }) {
-      await verify?.()
-      await perform(() => orderApi.orderAdditional({ id, num, desc }), { toast: true })
-    },
+    submit: ({ num, desc }) => perform(() => orderApi.orderAdditional({ id, num, desc }), { toast: true }),
   })

@@ -1,12 +1,28 @@
 import { orderApi } from '@/common/api/order'
+import type { ShownOrder } from '@/common/api/records/order'
 import { perform } from '@/common/use/perform'
 import { useCardActions } from '@/features/orders/actions/cards'
 import { closeMore, type OrderHost } from '@/features/orders/actions/host'
 import { deals } from '@/features/orders/actions/reservation'
-import { answerCards } from '@/features/orders/card/requests'
+import { answerCards, type CardRequest } from '@/features/orders/card/requests'
 
-/** The board's card actions, with the two that differ in the search results. */
-export function useSearchActions(host: OrderHost) {
+/** These leave the order as it is. */
+const HARMLESS: CardRequest[0][] = [
+  'navDetail',
+  'openLocation',
+  'callPhone',
+  'copyPhone',
+  'callPhoneZiti',
+  'handlePrintOrder',
+  'openMoreList',
+  'orderOverCheckChange',
+]
+
+/**
+ * The board's card actions, with the two that differ in the search results. `verify` gives an order as it is now, or
+ * ends the action.
+ */
+export function useSearchActions(host: OrderHost, verify: (order: ShownOrder) => Promise<ShownOrder>) {
   const { actions, isCompleting } = useCardActions(host)
 
   const answerCard = answerCards(host.refresh, {
@@ -17,7 +33,6 @@ export function useSearchActions(host: OrderHost) {
       if (step !== 'reject') return actions.stocking(order, step)
       // No reason is asked for here.
       closeMore(host, order)
-      await host.verify?.(order)
       await perform(() => orderApi.dealReservationOrder({ id: order.id, type: deals.cancelWaiting }), {
         toast: true,
       })
@@ -25,5 +40,9 @@ export function useSearchActions(host: OrderHost) {
     },
   })
 
-  return { answerCard, isCompleting }
+  return {
+    answerCard: async (order: ShownOrder, request: CardRequest) =>
+      answerCard(HARMLESS.includes(request[0]) ? order : await verify(order), request),
+    isCompleting,
+  }
 }

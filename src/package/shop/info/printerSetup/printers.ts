@@ -43,9 +43,6 @@ export const draftOf = (printer: Printer): PrinterDraft => ({
     .map((parameter) => ({ ...parameter })),
 })
 
-export const isSameSetup = (one: Printer, other: Printer) =>
-  JSON.stringify(draftOf(one)) === JSON.stringify(draftOf(other))
-
 export const withModel = (draft: PrinterDraft, model: PrinterModel): PrinterDraft => ({
   ...draft,
   model,
