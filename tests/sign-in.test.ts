@@ -77,6 +77,30 @@ test('an SMS code makes an account for an unknown number', async ({ phone, page 
   await phone.expectPage(MY_CENTRE)
 })
 
+test('a referral code shows while a Chinese keyboard composes it, and is sent once for each try', async ({
+  phone,
+  page,
+  context,
+}) => {
+  const keyboard = await context.newCDPSession(page)
+  const compose = (text: string) =>
+    keyboard.send('Input.imeSetComposition', { text, selectionStart: text.length, selectionEnd: text.length })
+  const boxes = page.locator('label').filter({ has: page.getByLabel('推荐码') })
+  const codes = async () => (await phone.sent('/api/register')).map(({ invitecode }) => invitecode)
+
+  await phone.open('/package2/oauth/login/bind/referral/index?mobile=13900001111&code=654321')
+  await expect(page.getByLabel('推荐码')).toBeFocused()
+  await compose("hp'00'0")
+  await expect(boxes).toHaveText(/^\s*h\s*p\s*0\s*0\s*0\s*$/)
+  for (const tries of [1, 2]) {
+    await compose("hp'00'01")
+    // The refusal empties the boxes for the next try.
+    await expect(boxes).toHaveText('')
+    await expect(page.getByLabel('推荐码')).toBeFocused()
+    expect(await codes()).toEqual(Array(tries).fill('hp0001'))
+  }
+})
+
 test('a WeChat account without a phone binds one and is in', async ({ phone, page }) => {
   await phone.open()
   await page.getByText('登录即代表您已同意').tap()
