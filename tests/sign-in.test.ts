@@ -264,6 +264,27 @@ test('a password is changed after a refusal, and the new one signs in', async ({
   await phone.expectPage(ORDERS)
 })
 
+test('a new account and the first management password hold no spaces that other pages would drop', async ({
+  phone,
+  page,
+}) => {
+  await phone.signIn('owner', '/package/shop/clerk/index/index?type=1')
+  await phone.press('添加')
+  const form = { '工号:': '07', '用户名:': ' 早班 01 ', '密码:': 'till 07x', '重复密码:': 'till07x' }
+  for (const [label, text] of Object.entries(form)) await page.getByLabel(label, { exact: true }).fill(text)
+  await phone.press('确定')
+  await expect(phone.top).toContainText('早班 01')
+  expect(await phone.sent('/api/pos/addSubAccount')).toEqual([
+    { job_num: '07', name: '早班 01', password: 'till07x', password2: 'till07x', uid: '0' },
+  ])
+
+  await phone.control('change', { member: 'owner', set: { management: { state: 2, password: '' } } })
+  await phone.open('/pages/index/index')
+  await fillIn(page, { '请输入6-32个字符完成设置': ' 88 88 88' })
+  await phone.press('确定')
+  await expect.poll(() => phone.lastSent('/api/pos/updateManagePwd')).toMatchObject({ new_pwd: '888888' })
+})
+
 test('a reset sends one SMS, also when the page is reloaded while the code is on its way', async ({
   phone,
   page,
