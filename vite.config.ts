@@ -13,7 +13,7 @@ const dir = (path: string) => fileURLToPath(new URL(path, import.meta.url))
 const chunks = Object.entries({
   start: /src\/main\.ts$/,
   frame: /src\/(components\/wm-(nav-bar|container|checkbox)\/|common\/(values|use\/perform)\.ts)/,
-  kit: /src\/(components\/wm-(page|list|popup|confirm-popup|tab-bar)\/|common\/use\/action\.ts|store\/pageList\.ts)/,
+  kit: /src\/(components\/wm-(page|list|popup|confirm-popup|tab-bar|form\/wm-input)[/.]|common\/use\/action\.ts|store\/pageList\.ts)/,
   // What the board shares with many other pages, which would otherwise depend on all of it.
   shared: new RegExp(
     [

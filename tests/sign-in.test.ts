@@ -77,6 +77,30 @@ test('an SMS code makes an account for an unknown number', async ({ phone, page 
   await phone.expectPage(MY_CENTRE)
 })
 
+test('a referral code shows while a Chinese keyboard composes it, and is sent once for each try', async ({
+  phone,
+  page,
+  context,
+}) => {
+  const keyboard = await context.newCDPSession(page)
+  const compose = (text: string) =>
+    keyboard.send('Input.imeSetComposition', { text, selectionStart: text.length, selectionEnd: text.length })
+  const boxes = page.locator('label').filter({ has: page.getByLabel('推荐码') })
+  const codes = async () => (await phone.sent('/api/register')).map(({ invitecode }) => invitecode)
+
+  await phone.open('/package2/oauth/login/bind/referral/index?mobile=13900001111&code=654321')
+  await expect(page.getByLabel('推荐码')).toBeFocused()
+  await compose("hp'00'0")
+  await expect(boxes).toHaveText(/^\s*h\s*p\s*0\s*0\s*0\s*$/)
+  for (const tries of [1, 2]) {
+    await compose("hp'00'01")
+    // The refusal empties the boxes for the next try.
+    await expect(boxes).toHaveText('')
+    await expect(page.getByLabel('推荐码')).toBeFocused()
+    expect(await codes()).toEqual(Array(tries).fill('hp0001'))
+  }
+})
+
 test('a WeChat account without a phone binds one and is in', async ({ phone, page }) => {
   await phone.open()
   await page.getByText('登录即代表您已同意').tap()
@@ -238,6 +262,27 @@ test('a password is changed after a refusal, and the new one signs in', async ({
   await fillIn(page, { 请输入账号: 'owner', 请输入登录密码: 'a&b+c=#%9' })
   await phone.press('登 录')
   await phone.expectPage(ORDERS)
+})
+
+test('a new account and the first management password hold no spaces that other pages would drop', async ({
+  phone,
+  page,
+}) => {
+  await phone.signIn('owner', '/package/shop/clerk/index/index?type=1')
+  await phone.press('添加')
+  const form = { '工号:': '07', '用户名:': ' 早班 01 ', '密码:': 'till 07x', '重复密码:': 'till07x' }
+  for (const [label, text] of Object.entries(form)) await page.getByLabel(label, { exact: true }).fill(text)
+  await phone.press('确定')
+  await expect(phone.top).toContainText('早班 01')
+  expect(await phone.sent('/api/pos/addSubAccount')).toEqual([
+    { job_num: '07', name: '早班 01', password: 'till07x', password2: 'till07x', uid: '0' },
+  ])
+
+  await phone.control('change', { member: 'owner', set: { management: { state: 2, password: '' } } })
+  await phone.open('/pages/index/index')
+  await fillIn(page, { '请输入6-32个字符完成设置': ' 88 88 88' })
+  await phone.press('确定')
+  await expect.poll(() => phone.lastSent('/api/pos/updateManagePwd')).toMatchObject({ new_pwd: '888888' })
 })
 
 test('a reset sends one SMS, also when the page is reloaded while the code is on its way', async ({

@@ -11,7 +11,7 @@ interface Edit {
  * Chinese keyboards offer full-width digits and "。", some others only a comma as the point. In a whole number a comma
  * parts the thousands.
  */
-export const asciiNumber = (text: string, decimals: number) =>
+const asciiNumber = (text: string, decimals: number) =>
   text.normalize('NFKC').replace(decimals ? /。|,$/g : /。/g, '.')
 
 /**

@@ -2,6 +2,8 @@ import { type Check, firstError } from '@/common/checks'
 
 /** Passwords hold neither white space nor Chinese characters. */
 export const cleanPassword = (text: string) => text.replace(/[\s\u4e00-\u9fa5]/g, '')
+/** For every field that sets a password: what another field would drop or cut could not be typed there again. */
+export const passwordRules = { maxlength: 32, filter: cleanPassword }
 
 const SHORTEST = 6
 export const passwordHint = `密码长度至少${SHORTEST}个字符最多32个字符`

@@ -21,9 +21,13 @@ export const passwordCodeType = (setType?: string) =>
 /** Keeps only the digits: pasted numbers can have spaces and a country code. */
 export const plainPhone = (text: string) => text.replace(/\D/g, '').replace(/^86/, '')
 
-export const phoneChecks = (phone: string): Check[] => [
+const phoneChecks = (phone: string): Check[] => [
   [!phone, '请输入手机号'],
   [phone.length < 11, '请输入正确的手机号'],
+]
+export const phoneCodeChecks = (phone: string, code: string): Check[] => [
+  ...phoneChecks(phone),
+  [!code, '请输入验证码'],
 ]
 
 interface SendOptions {
@@ -37,6 +41,7 @@ export function useSmsCode(type: CodeType, { mask = '', then }: SendOptions = {}
   const { run } = useAction(
     (phone: string | undefined) => captchaApi.send({ phone, type, platform: Platform }),
     {
+      checks: (phone) => (phone === undefined ? [] : phoneChecks(phone)),
       mask,
       then() {
         start()

@@ -5,6 +5,7 @@ import type { ApiResult } from '@/common/lib/http'
 import { $toast } from '@/common/page'
 import { MY_CENTRE } from '@/common/paths'
 import { openForm } from '@/components'
+import { passwordRules } from '@/features/account/password'
 import { wait } from '@/platform/clock'
 import { showModal } from '@/platform/dialog'
 import { switchTab, topPage } from '@/platform/navigation'
@@ -51,7 +52,7 @@ const askForFirstPassword = () =>
   openForm({
     title: '请设置管理员密码',
     fields: [
-      { key: 'pwd', type: 'password', placeholder: '请输入6-32个字符完成设置', maxlength: 32, required },
+      { key: 'pwd', type: 'password', placeholder: '请输入6-32个字符完成设置', required, ...passwordRules },
     ],
     skipText: '跳过',
     submit: ({ pwd }) => (pwd ? setPassword(pwd) : decline()),
