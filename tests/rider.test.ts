@@ -19,6 +19,7 @@ test('a rider takes orders from grabbed to delivered', async ({ phone, page, con
   await card.getByRole('checkbox').first().tap()
   await card.getByRole('button', { name: '点击取货' }).tap()
   await popup.getByRole('checkbox').tap()
+  await phone.pause()
   await popup.getByRole('button', { name: '放不下' }).tap()
   await takePhoto(page, () => popup.getByRole('button', { name: '拍照取货' }).tap())
   await expect(popup).toHaveCount(0)

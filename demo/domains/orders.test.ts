@@ -1,11 +1,14 @@
 // @vitest-environment node
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import type { OrderList, OrderTabId, RiderCard, RiderOrderList } from '@/common/api/records/order'
-import { listOf } from '@/common/values'
+import type { BusyCourier } from '@/common/api/records/station'
+import { listOf, toCents } from '@/common/values'
 import { Answer } from '../domain'
 import { memberByName } from '../people'
 import { DemoWorld } from '../world'
+import { balanceOf, riderWalletOf } from './money/ledger'
 import { createOrder, fillShop, operations as domain } from './orders'
+import { riderMoney } from './orders/riders'
 import type { DemoOrder, OrderKind } from './orders/sample'
 
 const SHOP = 1002
@@ -195,14 +198,16 @@ test('the parcel alert comes back until it is declined', () => {
   expect([one, other].map((id) => tabsOf(id!)[0])).toEqual(['over', 'is_send'])
 })
 
-test('a rider grabs an order, picks it up and delivers it', () => {
+test('a rider grabs an order, picks it up and is paid for delivering it', () => {
   const { uid } = memberByName(world, 'rider')!
   const changes = { zt_send_type: 2, designated_address_id: 2001 }
-  const { id } = createOrder(world, { shopId: SHOP, kind: 'shop', changes })
+  const order = createOrder(world, { shopId: SHOP, kind: 'shop', changes })
+  const { id } = order
   const board = (type: number) => ask('GET /api/pos/riderAppOrder', { type }, 1001, uid) as RiderOrderList
   const idsOn = ({ order }: RiderCard) =>
     order.flatMap((item) => ('order' in item ? item.order.map((one) => one.id) : item.id))
-  const tabOf = () => [1, 2, 5, 3, 4].filter((type) => listOf(board(type).list).flatMap(idsOn).includes(id))
+  const idsIn = (type: number) => listOf(board(type).list).flatMap(idsOn)
+  const tabOf = () => [1, 2, 5, 3, 4].filter((type) => idsIn(type).includes(id))
   const act = (dostring: string, by = uid) =>
     ask('POST /api/pos/dealOrder', { dostring, rider_ids: String(id), photos: ['/a.jpg'] }, 1001, by)
 
@@ -212,7 +217,11 @@ test('a rider grabs an order, picks it up and delivers it', () => {
   expect(() => act('jiedan', uid + 1)).toThrow('订单已被处理')
   act('quhuo')
   expect([tabOf(), tabsOf(id)]).toEqual([[5], ['is_send']])
+  const couriers = ask('GET /api/pos/courierDeliveryRiderPrintList', {}, 1001, uid) as BusyCourier[]
+  expect(couriers).toMatchObject([{ uid, delivery_count: [2, 5].flatMap(idsIn).length }])
+  const before = balanceOf(riderWalletOf(world, uid))
   act('songda')
+  expect(balanceOf(riderWalletOf(world, uid)) - before).toBe(toCents(riderMoney(order)))
   expect([tabOf(), tabsOf(id)]).toEqual([[3], ['over']])
   expect(
     listOf(list('over').list).find((order) => order.id === id)?.zt_send_status,

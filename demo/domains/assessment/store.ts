@@ -45,16 +45,17 @@ export const ordersOf = (world: World) =>
   )
 
 /** Every new order goes to the account `reviewer`. */
-export function openOrder(world: World, order: Pick<ReviewOrder, 'type' | 'uid' | 'contents'>) {
+export function openOrder(world: World, given: Pick<ReviewOrder, 'type' | 'uid' | 'contents'>) {
   const orders = ordersOf(world)
-  const id = Math.max(...orders.map((one) => one.id)) + 1
-  orders.unshift({
-    id,
+  const order: ReviewOrder = {
+    id: Math.max(...orders.map(({ id }) => id)) + 1,
     level: 1,
     changed: world.time(),
     seats: [{ uid: uidOf(world, 'reviewer') }],
-    ...order,
-  })
+    ...given,
+  }
+  orders.unshift(order)
+  return order
 }
 
 export const hasDecided = (seat: Seat) => seat.isPassed !== undefined

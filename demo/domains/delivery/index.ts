@@ -1,6 +1,7 @@
 import type { RiderDelivery } from '@/common/api/records/delivery'
 import type { Call, Domain, SamplePage } from '../../domain'
 import { me, memberById } from '../../people'
+import { numberOf } from '../orderDetail/record'
 import { destinationOf } from '../orders/places'
 import { pickupPlace, riderMoney } from '../orders/riders'
 import type { DemoOrder } from '../orders/sample'
@@ -32,7 +33,7 @@ function riderDelivery(call: Call): RiderDelivery {
     rider_info: rider && { username: rider.username, phone: rider.phone },
     get_addresss: pickupPlace(call, order.shopid),
     send_addresss: destinationOf(order),
-    order_list: together.map(({ id }) => ({ id, dno: String(id) })),
+    order_list: together.map((other) => ({ id: other.id, dno: numberOf(other) })),
     ...((status === 2 || status === 3) && { pickup_photo: photo, pick_remark: '货物已清点' }),
     ...(status === 3 && { service_photo: photo, service_remark: '已放到自提点货架' }),
     rider_money: riderMoney(order),

@@ -17,8 +17,8 @@ export const pages: SamplePage[] = [
   { address: 'package/shop/voucherBalance/voucherBalance', text: '日服务费' },
   { address: 'package/shop/voucherBalance/voucherBalance', account: 'clerk', text: '您不是店主' },
   { address: 'package/shop/voucherBalance/historyList', text: '提现' },
-  { address: 'package/shop/riderVoucherBalance/voucherBalance', account: 'rider', text: '跑腿配送收入' },
-  { address: 'package/shop/riderVoucherBalance/historyList', account: 'rider', text: '跑腿配送收入' },
+  { address: 'package/shop/riderVoucherBalance/voucherBalance', account: 'rider', text: '今日骑手收益总收' },
+  { address: 'package/shop/riderVoucherBalance/historyList', account: 'rider', text: '提现' },
   { address: 'package2/ucenter/account/withdraw/index?type=0&cost=100.00', text: '100.00元' },
   {
     address: 'package2/ucenter/account/withdraw/index?type=0&cost=100.00',

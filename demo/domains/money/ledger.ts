@@ -1,6 +1,9 @@
 /** The settlement card of a shop and the wallet of a rider. A balance is always the sum of its movements. */
 import dayjs from 'dayjs'
+import { toCents } from '@/common/values'
 import { Refusal, type World } from '../../domain'
+import { riderMoney } from '../orders/riders'
+import { ordersOf } from '../orders/store'
 import { lastDays } from './periods'
 import { byDay, errandFeesOf, feesOf, only, paidIn, salesOf, total } from './sales'
 
@@ -32,21 +35,24 @@ export interface DemoWithdrawal {
 }
 
 export interface Ledger {
-  movements: Movement[]
+  booked: Movement[]
+  /** Movements that follow from the orders. */
+  earned?: () => Movement[]
   withdrawals: DemoWithdrawal[]
 }
 
-export const balanceOf = ({ movements }: Ledger) => total(movements, ({ cents }) => cents)
+export const movementsOf = ({ booked, earned }: Ledger) => [...booked, ...(earned?.() ?? [])]
+export const balanceOf = (ledger: Ledger) => total(movementsOf(ledger), ({ cents }) => cents)
 
 /** Adds a movement now; refuses one that the balance does not cover. */
 export function book(world: World, ledger: Ledger, movement: Omit<Movement, 'time'>) {
   if (balanceOf(ledger) + movement.cents < 0) throw new Refusal('余额不足')
-  ledger.movements.push({ ...movement, time: world.time() })
+  ledger.booked.push({ ...movement, time: world.time() })
 }
 
 /** Adds four recent withdrawals, one in each state. All lie in the current month. */
-function withSampleWithdrawals(movements: Movement[]): Ledger {
-  const ledger: Ledger = { movements, withdrawals: [] }
+function withSampleWithdrawals(booked: Movement[]): Ledger {
+  const ledger: Ledger = { booked, withdrawals: [] }
   const most = Math.min(Math.floor(balanceOf(ledger) / 5 / 1000) * 1000, 500_000)
   if (most <= 0) return ledger
   for (const [index, status] of [2, 3, 4, 1].entries()) {
@@ -58,7 +64,7 @@ function withSampleWithdrawals(movements: Movement[]): Ledger {
     )
     const cents = (most * (5 - index)) / 5
     ledger.withdrawals.push({ id: index + 1, time, cents, status })
-    if (status !== 3) movements.push({ time, kind: movementKind.withdrawal, name: '提现', cents: -cents })
+    if (status !== 3) booked.push({ time, kind: movementKind.withdrawal, name: '提现', cents: -cents })
   }
   return ledger
 }
@@ -86,14 +92,23 @@ export const settlementCardOf = (world: World, shopId: number) =>
     ])
   })
 
+const delivery = { kind: movementKind.errandFee, name: '跑腿配送收入' }
+
+/** What the rider has delivered, refunded since or not. */
+const deliveriesOf = (world: World, uid: number) =>
+  ordersOf(world)
+    .filter(({ zt_send_id, suretime }) => zt_send_id === uid && suretime)
+    .map((order) => ({ ...delivery, time: order.suretime, cents: toCents(riderMoney(order)) }))
+
+/** Each day before the start is one made-up sum in its evening. */
 export const riderWalletOf = (world: World, uid: number) =>
-  world.slice(`rider wallet ${uid}`, () =>
-    withSampleWithdrawals(
+  world.slice(`rider wallet ${uid}`, () => ({
+    ...withSampleWithdrawals(
       Array.from({ length: 45 }, (_, index) => ({
-        time: daysAgo(44 - index),
-        kind: movementKind.errandFee,
-        name: '跑腿配送收入',
+        ...delivery,
+        time: daysAgo(44 - index) - 3 * 3600,
         cents: 450 * (6 + Math.floor(world.random() * 14)),
       })),
     ),
-  )
+    earned: () => deliveriesOf(world, uid),
+  }))

@@ -14,6 +14,7 @@ import {
   type Ledger,
   type Movement,
   movementKind,
+  movementsOf,
   riderWalletOf,
   settlementCardOf,
 } from './ledger'
@@ -41,7 +42,7 @@ const moneyIn = (movements: Movement[]) => fromCents(total(movements, ({ cents }
 function balance(ledger: Ledger, { page, type, start, end }: Call['params']): WalletBalance {
   const days = [1, 7, 30][Number(type) - 1]
   const span: Span = days ? lastDays(days) : [Number(start), Number(end)]
-  const movements = newestFirst(ledger.movements.filter(within(span)))
+  const movements = newestFirst(movementsOf(ledger).filter(within(span)))
   const rows = movements.map(({ name, time, cents }) => ({
     name,
     date: secondText(time),
@@ -58,7 +59,7 @@ function balance(ledger: Ledger, { page, type, start, end }: Call['params']): Wa
 }
 
 function month(ledger: Ledger, { page, type, time }: Call['params']): WalletMonth {
-  const movements = newestFirst(ledger.movements.filter(within(monthSpan(dayjs.unix(Number(time))))))
+  const movements = newestFirst(movementsOf(ledger).filter(within(monthSpan(dayjs.unix(Number(time))))))
   const rows = movements
     .filter(({ kind }) => kind === (Number(type) || kind))
     .map(({ name, time, cents }) => ({ name, time: secondText(time), cost: signed(cents) }))

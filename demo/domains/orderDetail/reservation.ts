@@ -1,6 +1,7 @@
 import type { LinkedOrder, ReservationDetail } from '@/common/api/records/stocking'
 import type { Call } from '../../domain'
-import { groupBuysOf, related } from '../orders/reservations'
+import { groupBuysOf } from '../orders/lists'
+import { related } from '../orders/reservations'
 import { type DemoOrder, timeText } from '../orders/sample'
 import { storeOf } from '../orders/store'
 import { detailOf, numberOf } from './record'
@@ -12,12 +13,12 @@ const linked = (order: DemoOrder): LinkedOrder => ({
 })
 
 /** Samples that were stocked from the start have no entries of their own. */
-function stockingsOf({ stockings, package_num, created, yibei_tuangou_num }: DemoOrder) {
+function stockingsOf({ stockings, package_num, created }: DemoOrder) {
   const first = {
     title: '备货',
     time: timeText(created + 20 * 60),
     kuaidi: package_num,
-    tuan: yibei_tuangou_num,
+    tuan: 0,
   }
   return stockings ?? (package_num ? [first] : [])
 }

@@ -49,8 +49,24 @@ const sendTimes: Record<number, Test> = {
   3: (order) => daysOld(order) === 0,
 }
 
+/** The customer's group-buy orders that wait at the station; they go along with the parcels. */
+export const groupBuysOf = ({ world, shopId }: Call, { buyeruid }: DemoOrder) =>
+  ordersOf(world, shopId).filter(
+    (order) => order.designated_name_status === 2 && order.buyeruid === buyeruid && order.status < 3,
+  )
+
+/** How many of them can be stocked, and how many are. */
+export function groupBuyCounts(call: Call, order: DemoOrder) {
+  const groupBuys = groupBuysOf(call, order)
+  return {
+    yuji_tuangou_num: groupBuys.length,
+    yibei_tuangou_num: groupBuys.filter(({ ziti_beihuo }) => ziti_beihuo).length,
+  }
+}
+
 /** An order as the pages get it. */
-export function present({ world, link }: Call, order: DemoOrder, tab: OrderTabId): OrderInfo {
+export function present(call: Call, order: DemoOrder, tab: OrderTabId): OrderInfo {
+  const { world, link } = call
   const list = tab === 'all' ? progressOf(order) : tab
   const isClosed = list === 'refund' || list === 'cancel'
   const isServed = order.is_goshop === 1 && order.is_make === 1 && order.status < 3
@@ -72,6 +88,7 @@ export function present({ world, link }: Call, order: DemoOrder, tab: OrderTabId
     is_collect: Number(isServed && order.buyeraddress !== '买单' && !wantsRefund(order)),
     is_receipt: Number(isUntouched && !isShipped),
     piliang_fahuo: Number(isUntouched && isShipped && order.zt_send_type !== 2),
+    ...(order.reservation_id > 0 && groupBuyCounts(call, order)),
     label_list: storeOf(world)
       .labels.filter(({ buyeruid }) => buyeruid === order.buyeruid)
       .map(({ title }) => title),

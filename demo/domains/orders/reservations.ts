@@ -2,7 +2,7 @@ import type { ParcelAlert, ParcelOrder } from '@/common/api/records/order'
 import type { MergeRevInfo, MergeRevOrder } from '@/common/api/records/stocking'
 import { answer, type Call, type Domain, Refusal } from '../../domain'
 import { shopById } from '../../people'
-import { progressOf } from './lists'
+import { groupBuyCounts, groupBuysOf, progressOf } from './lists'
 import { type DemoOrder, timeText } from './sample'
 import { CHANGED, changeOrder, changeOrders, delivered, idsOf, ordersOf, ownOrder, storeOf } from './store'
 
@@ -23,12 +23,6 @@ const deals: Record<string, { fits: Fits; change: (call: Call) => Partial<DemoOr
   6: { fits: waits, change: () => ({ status: 4 }), done: '已拒绝预约' },
 }
 
-/** The customer's group-buy orders that wait at the station; they go along with the parcels. */
-export const groupBuysOf = ({ world, shopId }: Call, { buyeruid }: DemoOrder) =>
-  ordersOf(world, shopId).filter(
-    (order) => order.designated_name_status === 2 && order.buyeruid === buyeruid && order.status < 3,
-  )
-
 function stocking(call: Call): Partial<DemoOrder> {
   const { params } = call
   const order = ownOrder(call, params.id)
@@ -45,7 +39,6 @@ function stocking(call: Call): Partial<DemoOrder> {
     is_again_restock: 0,
     zedie: 0,
     package_num,
-    yibei_tuangou_num: groupBuys.length,
     shelf_number,
     shop_desc: String(params.text ?? ''),
     photos: Array.isArray(params.photos) ? params.photos : [],
@@ -71,7 +64,7 @@ function completion(call: Call): Partial<DemoOrder> {
 function unstocking(call: Call): Partial<DemoOrder> {
   for (const one of groupBuysOf(call, ownOrder(call, call.params.id))) one.ziti_beihuo = 0
   const shipping = { zt_send_type: 0, zt_send_id: 0, zt_send_status: 0, designated_status: 0 }
-  return { ...shipping, is_stock_up: 0, package_num: 0, yibei_tuangou_num: 0, shelf_number: '' }
+  return { ...shipping, is_stock_up: 0, package_num: 0, shelf_number: '' }
 }
 
 function dealReservationOrder(call: Call) {
@@ -131,20 +124,23 @@ function alertOtherFriendOrder(call: Call): ParcelAlert {
 /** Of a buyer's relation to the customer. */
 const REFUSED = 2
 
-const mergeRow = (order: DemoOrder): MergeRevOrder => ({
-  ...parcelOrder(order),
-  buyeruid: order.buyeruid,
-  is_confirm_friend: order.is_confirm_friend,
-  createtime: order.addtime,
-  buyerphone: order.revphone,
-  is_stock_up: order.is_stock_up,
-  baoyue: order.baoyue,
-  addtime: order.addtime,
-  pre_package_num: 1,
-  tuangou: order.yuji_tuangou_num,
-  desc: order.content,
-  bindPhone: order.bindPhone,
-})
+function mergeRow(call: Call, order: DemoOrder): MergeRevOrder {
+  const { yuji_tuangou_num, yibei_tuangou_num } = groupBuyCounts(call, order)
+  return {
+    ...parcelOrder(order),
+    buyeruid: order.buyeruid,
+    is_confirm_friend: order.is_confirm_friend,
+    createtime: order.addtime,
+    buyerphone: order.revphone,
+    is_stock_up: order.is_stock_up,
+    baoyue: order.baoyue,
+    addtime: order.addtime,
+    pre_package_num: 1,
+    tuangou: order.is_stock_up ? yibei_tuangou_num : yuji_tuangou_num,
+    desc: order.content,
+    bindPhone: order.bindPhone,
+  }
+}
 
 function mergeRevOrder(call: Call): MergeRevInfo {
   const { world, link } = call
@@ -153,7 +149,8 @@ function mergeRevOrder(call: Call): MergeRevInfo {
   const open = related(world, order).filter(({ status }) => status < 3)
   const fits = ({ revphone, rev_type, is_confirm_friend }: DemoOrder) =>
     revphone === order.revphone && rev_type === order.rev_type && is_confirm_friend !== REFUSED
-  const groupBuys = groupBuysOf(call, order)
+  const { yuji_tuangou_num: kebei, yibei_tuangou_num: yibei } = groupBuyCounts(call, order)
+  const rows = (orders: DemoOrder[]) => orders.map((one) => mergeRow(call, one))
   return {
     ...order,
     package_num1: order.package_num,
@@ -162,13 +159,13 @@ function mergeRevOrder(call: Call): MergeRevInfo {
     buyerphone: order.revphone,
     bindphone: order.bindPhone,
     userlogo: link(order.logo),
-    kebei: groupBuys.length,
-    yibei: groupBuys.filter(({ ziti_beihuo }) => ziti_beihuo).length,
+    kebei,
+    yibei,
     is_merge_rev: Number(merged.length > 0),
-    info: mergeRow(order),
-    list: (merged.length ? merged : open.filter(fits)).map(mergeRow),
-    show_list: open.filter((other) => !fits(other)).map(mergeRow),
-    zt_show_list: groupBuys.map((one) => ({
+    info: mergeRow(call, order),
+    list: rows(merged.length ? merged : open.filter(fits)),
+    show_list: rows(open.filter((other) => !fits(other))),
+    zt_show_list: groupBuysOf(call, order).map((one) => ({
       ...one,
       shop_info: { shoplogo: link(String(shopById(world, one.shopid)?.shoplogo)), shopname: one.shopname },
       content_status: Number(one.content !== ''),

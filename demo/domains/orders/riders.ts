@@ -196,7 +196,7 @@ export const riderActions: Record<string, (call: Call) => unknown> = {
 
 const samePlace = (order: DemoOrder): SamePlaceOrder => ({
   id: order.id,
-  dno: String(order.id),
+  dno: String(order.daycode),
   zt_send_daycode: 0,
   zt_weight: order.weight,
   line_no: destinationOf(order).line_no,
@@ -230,13 +230,13 @@ export const riders: Domain = {
     const list = points.map((point) => ({ ...point, juli: current ? `${kmBetween(current, point)}km` : '' }))
     return { current: current ?? {}, list }
   },
-  'GET /api/pos/courierDeliveryRiderPrintList': (call): BusyCourier[] => {
-    const running = ordersOf(call.world, call.shopId).filter(
-      (order) => order.zt_send_id > 0 && [1, 2].includes(riderStatus(order)),
-    )
+  'GET /api/pos/courierDeliveryRiderPrintList': ({ world, shopId, uid: self }): BusyCourier[] => {
+    // A rider also brings what other shops have given out.
+    const isSeen = ({ shopid, zt_send_id }: DemoOrder) => shopid === shopId || zt_send_id === self
+    const running = ordersOf(world).filter((order) => isSeen(order) && [1, 2].includes(riderStatus(order)))
     return groupBy(running, ({ zt_send_id }) => zt_send_id).map(([uid, orders]) => {
-      const { username = '', phone = '' } = memberById(call.world, uid) ?? {}
-      return { uid, username, phone, is_self: uid === call.uid, delivery_count: orders.length }
+      const { username = '', phone = '' } = memberById(world, uid) ?? {}
+      return { uid, username, phone, is_self: uid === self, delivery_count: orders.length }
     })
   },
   'POST /api/pos/printCourierDeliveryOrders': () => answer({ msg: '已发送到打印机' }),

@@ -222,7 +222,6 @@ const parcels = ({ world, created, shop }: Making) => ({
   get_address_info: near(world, shop),
   reservation_time: `${dayjs.unix(created).format('MM-DD')} 18:00-20:00`,
   to_home: 1 + below(world, 2),
-  yuji_tuangou_num: below(world, 3),
   package_rate: 1,
   weight: 1 + below(world, 40) / 10,
 })

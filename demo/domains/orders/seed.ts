@@ -102,7 +102,7 @@ function station(world: World): Row[] {
     ],
     ['sorting', 37],
     ['sorting', 140, { designated_status: 2 }],
-    ['shop', 260, { ...booked, ...handedOver, zt_send_id: rider }],
+    ['shop', 260, { ...booked, ...handedOver, zt_send_id: rider, suretime: inMinutes(-190) }],
 
     ['reservation', 25],
     ['collection', 31, mother],

@@ -22,7 +22,7 @@ export const pages: SamplePage[] = [
   { address: 'package/ucenter/distribution/UserSubordinate/index', text: 'uid:42000' },
   { address: 'package/ucenter/distribution/UserSubordinate/subordinate?id=42000', text: '155****5001' },
   { address: 'package2/ExpressUserChain/index', text: 'UID:43000' },
-  { address: `${CENTRE}/brokerage/index`, text: '18.60' },
+  { address: `${CENTRE}/brokerage/index`, text: '今日收益佣金' },
   { address: `${CENTRE}/commissionDetails/index`, text: '+0.86' },
   { address: `${CENTRE}/integralDetail/integralDetail`, text: '-63积分' },
   { address: `${CENTRE}/withdrawalsRecord/withdrawalsRecord`, text: '待审核' },

@@ -2,19 +2,34 @@ import type { ReferralCode } from '@/common/api/distribution'
 import type { PromoterCentre, TrainerInfo } from '@/common/api/records/referral'
 import { answer, type Call, type Domain, Refusal } from '../../domain'
 import { me, memberById } from '../../people'
-import { perMember, standingOf } from '../assessment/store'
+import { openOrder, perMember, type ReviewOrder, seatsOf, standingOf } from '../assessment/store'
 import { treatyOf } from '../treaties'
+import { hoursAgo } from './samples'
 
 const UNDECIDED = 0
 const USER = 1
 const RIDER = 2
 const MERCHANT = 3
 
+const CHAIN_REVIEW = 6
+const LEVEL_REVIEW = 7
+
+interface Promoter {
+  level: number
+  teacher: number
+  /** The application to become an entry promoter. */
+  entry?: ReviewOrder
+}
+
 const promoterOf = (call: Call) =>
-  perMember(call.world, 'promoters', call.uid, () => {
+  perMember<Promoter>(call.world, 'promoters', call.uid, () => {
     const { is_rider, is_clerk } = me(call)
-    return { level: is_rider ? UNDECIDED : is_clerk ? MERCHANT : USER, is_commission: 2, teacher: 0 }
+    return { level: is_rider ? UNDECIDED : is_clerk ? MERCHANT : USER, teacher: 0 }
   })
+
+/** Whoever has withdrawn or been refused may apply again. */
+const canApply = ({ entry }: Promoter) =>
+  !entry || entry.isCancelled || seatsOf(entry).some(({ isPassed }) => isPassed === false)
 
 function codeOf(call: Call) {
   if (!me(call).is_master) throw new Refusal('您还不是达人，是否立即申请成为达人？')
@@ -23,8 +38,8 @@ function codeOf(call: Call) {
 
 export const promoterOperations: Domain = {
   'GET /api/dr/distributionCenter': (call): PromoterCentre => {
-    const { level, is_commission } = promoterOf(call)
-    if (level === UNDECIDED) throw new Refusal('您已成为骑手，是否转换为骑手达人？', 222)
+    const promoter = promoterOf(call)
+    if (promoter.level === UNDECIDED) throw new Refusal('您已成为骑手，是否转换为骑手达人？', 222)
     const { userlogo, username, invitecode, is_master } = me(call)
     return {
       userlogo: call.link(userlogo),
@@ -34,8 +49,8 @@ export const promoterOperations: Domain = {
       isUseCost: '386.40',
       usercost: '312.15',
       allyjcost: '1528.60',
-      uid_level: level,
-      is_commission,
+      uid_level: promoter.level,
+      is_commission: canApply(promoter) ? 2 : 1,
       fixedEntrance: '顾长河',
     }
   },
@@ -43,9 +58,15 @@ export const promoterOperations: Domain = {
     promoterOf(call).level = Number(call.params.level) || (me(call).is_rider ? RIDER : MERCHANT)
   },
   'GET /api/dr/changeIsCommission': (call) => {
-    promoterOf(call).is_commission = 1
+    const promoter = promoterOf(call)
+    // The app goes on offering it until the page is read again.
+    if (canApply(promoter))
+      promoter.entry = openOrder(call.world, { type: LEVEL_REVIEW, uid: call.uid, contents: {} })
   },
-  'GET /api/dr/applicantReview': () => answer({ msg: '已提交上级达人审核' }),
+  'GET /api/dr/applicantReview': ({ world, uid }) => {
+    openOrder(world, { type: CHAIN_REVIEW, uid, contents: { regtime: hoursAgo(world, 90 * 24) } })
+    return answer({ msg: '已提交上级达人审核' })
+  },
 
   'GET /api/temporary/teacherInfo': (call): TrainerInfo => {
     const { teacher } = promoterOf(call)

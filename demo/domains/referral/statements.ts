@@ -1,5 +1,6 @@
 import type { CommissionRow, CommissionWithdrawal, PointsRow } from '@/common/api/records/referral'
-import { fromCents } from '@/common/values'
+import { dayFromToday } from '@/common/dates'
+import { fromCents, sumYuan } from '@/common/values'
 import type { Domain, World } from '../../domain'
 import { pageOf } from '../../paging'
 import { hoursAgo, nameOf, times } from './samples'
@@ -50,8 +51,13 @@ const statementsOf = (world: World) =>
     withdrawals: withdrawals(world),
   }))
 
+function todaysCommission(world: World) {
+  const rows = statementsOf(world).commission.filter(({ addtime }) => addtime.startsWith(dayFromToday()))
+  return sumYuan(rows.map(({ update_type, yjbcost }) => (update_type === 1 ? yjbcost : -Number(yjbcost))))
+}
+
 export const statementOperations: Domain = {
-  'GET /api/dr/distributionMyyj': () => ({ todaycost: '18.60' }),
+  'GET /api/dr/distributionMyyj': ({ world }) => ({ todaycost: todaysCommission(world) }),
   'GET /api/dr/commissionList': ({ world, params }) =>
     pageOf(statementsOf(world).commission, params.page).list,
   'GET /api/dr/masterWithdraw': ({ world, params }) =>
