@@ -12,7 +12,7 @@ import { cancelPendingToast, hideToast } from '@/platform/notice'
 import { usePage } from '@/platform/page'
 
 const OWNER = 2
-/** Whoever has worked on the board for so long is not interrupted. */
+/** Milliseconds. Whoever has worked on the board for so long is not interrupted. */
 const PATIENCE = 3000
 
 /** The user has not asked for this, so a failed request is not shown. */
@@ -28,11 +28,9 @@ function hideFailure(reason: unknown) {
  */
 export function useBoardGate(member: Ref<Partial<UserInfo>>) {
   const page = usePage()
-  const stop = watch(member, async () => {
-    const isOwner = sameCode(member.value.is_clerk, OWNER)
-    const reason = isOwner
-      ? undefined
-      : await Promise.race([$TabBar.refusal(member.value).catch(hideFailure), wait(PATIENCE)])
+  const stop = watch(member, async (record) => {
+    if (sameCode(record.is_clerk, OWNER)) return stop()
+    const reason = await Promise.race([$TabBar.refusal(record).catch(hideFailure), wait(PATIENCE)])
     // An order that a notification has opened covers the board: ask again when that is closed.
     if (topPage() !== page) return
     stop()
