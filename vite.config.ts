@@ -20,7 +20,7 @@ const chunks = Object.entries({
       'node_modules/dayjs/dayjs\\.min',
       'src/common/(api/(store|activity)|dates|use/(latestAnswer|upload))\\.ts',
       'src/components/(wm-avatar|wm-uploader|wm-form-popup|wuc-tab)/',
-      'src/features/(account/member\\.ts|orders/(format\\.ts|PhoneNumber|card/CardTag))',
+      'src/features/(account/member\\.ts|goods/GoodsPicture|orders/(format\\.ts|PhoneNumber|card/CardTag))',
       'src/platform/(clipboard|phone)\\.ts',
       'src/store/sharedRecord\\.ts',
     ].join('|'),

@@ -20,6 +20,25 @@ test('a stored sign-in leads to the orders, with the page asked for on top', asy
   expect(new URL(page.url()).pathname).toBe(`/${BOARD}`)
 })
 
+for (const [account, reason] of [
+  ['clerk-stopped', '服务关闭，请联系店长或申请离职'],
+  ['clerk-noorders', '暂无权限管理订单'],
+] as const) {
+  test(`the board sends ${account} to my centre, once an order above it is closed`, async ({
+    phone,
+    page,
+  }) => {
+    await phone.signIn(account)
+    await phone.expectPage(MY_CENTRE)
+    await expect(page.getByText(reason)).toBeVisible()
+    await phone.open('/package2/order/detail/index?id=50001')
+    await phone.expectPage('package2/order/detail/index')
+    await page.goBack()
+    await phone.expectPage(MY_CENTRE)
+    await expect(page.getByText(reason)).toBeVisible()
+  })
+}
+
 test('the back button closes pages one by one and stays on the first tab', async ({ phone, page }) => {
   await phone.signIn('owner', `/${MY_CENTRE}`)
   await phone.top.getByText('周').first().click()

@@ -5,7 +5,6 @@ export interface ModalOptions {
   content?: string
   showCancel?: boolean
   cancelText?: string
-  cancelColor?: string
   confirmText?: string
   confirmColor?: string
   /** Asks for a text, which comes back as `content`. */

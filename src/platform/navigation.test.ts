@@ -14,7 +14,7 @@ import {
   switchTab,
 } from './navigation'
 import { hideLoading, showLoading } from './notice'
-import { onBackPress, onHide, onLoad, onReady, onShow, onUnload, usePageEvent } from './page'
+import { onBackPress, onHide, onLoad, onShow, onUnload, usePageEvent } from './page'
 import { emitEvent } from './events'
 import PageStack from './ui/PageStack.vue'
 
@@ -35,7 +35,6 @@ const pageNamed = (name: string) =>
       const write = (hook: string) => () => void diary.push(`${name} ${hook}`)
       onLoad((query) => diary.push(`${name} load ${JSON.stringify(query)}`))
       onShow(write('show'))
-      onReady(write('ready'))
       onHide(write('hide'))
       onUnload(write('unload'))
       onBackPress(() => keepsOpen && name === 'c')
@@ -79,11 +78,9 @@ describe('page stack', () => {
       'a hide',
       'c load {"x":"1","y":"a=b","z":"&%"}',
       'c show',
-      'c ready',
       'c hide',
       'd load {}',
       'd show',
-      'd ready',
       'd unload',
       'c show',
       'c unload',
@@ -106,7 +103,7 @@ describe('page stack', () => {
     expect(stack()).toEqual(['b'])
     expect(diary).toContain('a unload')
     expect(diary).not.toContain('c show')
-    expect(diary.at(-1)).toBe('b ready')
+    expect(diary.at(-1)).toBe('b show')
   })
 
   it('replaces the top page only, and opens no page outside the route table', () => {

@@ -94,7 +94,6 @@ export function setForeground(isForeground: boolean) {
 export function pageMounted(page: Page) {
   page.mounted = true
   settle()
-  run(page, 'ready')
 }
 
 function close(pages: Page[]) {

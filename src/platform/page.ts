@@ -17,7 +17,6 @@ export type BackSource = 'backbutton' | 'navigateBack'
 interface Hooks {
   show: () => void
   hide: () => void
-  ready: () => void
   unload: () => void
   pullDownRefresh: () => void
   /** A true result keeps the page open. */
@@ -51,7 +50,6 @@ export function createPage(address: PageAddress, openedByApp = true): Page {
     hooks: {
       show: new Set(),
       hide: new Set(),
-      ready: new Set(),
       unload: new Set(),
       pullDownRefresh: new Set(),
       backPress: new Set(),
@@ -90,8 +88,6 @@ export function onLoad(callback: (query: Query) => void) {
 /** Each time the page comes to the top: opened, back from a page above, tab switched, app in the foreground again. */
 export const onShow = hook('show')
 export const onHide = hook('hide')
-/** Runs once, after the first render. */
-export const onReady = hook('ready')
 export const onUnload = hook('unload')
 /** For routes with `pullDownRefresh`: the page has been pulled down. It calls `stopPullDownRefresh` when it is done. */
 export const onPullDownRefresh = hook('pullDownRefresh')

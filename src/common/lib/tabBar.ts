@@ -1,5 +1,6 @@
 // @unocss-include
 import { orderApi } from '@/common/api/order'
+import type { UserInfo } from '@/common/api/records/member'
 import { uCenterApi } from '@/common/api/ucenter'
 import { $navTo } from '@/common/page'
 import * as paths from '@/common/paths'
@@ -36,6 +37,7 @@ const list: Tab[] = [
     selectedIcon: 'i-ri-user-3-fill',
   },
 ]
+const ORDERS = 0
 const COUNTER_ORDERING = 1
 const MANAGEMENT = 2
 const MY_CENTRE = 3
@@ -46,11 +48,10 @@ const reviews: Record<number, string> = {
   2: '店铺审核未通过，请重新提交申请',
 }
 
-/** The reason why the member may not open this tab, if any. Rights are read on each tap, so changes apply at once. */
-async function refusal(index: number) {
-  const { data: member } = await uCenterApi.init()
+/** The reason why the member may not open this tab, if any. */
+async function refusal(member: Partial<UserInfo> | null, index = ORDERS) {
   if (!member) return '服务器返回异常，请稍后重试'
-  if (sameCode(member.is_clerk, 2)) return reviews[member.is_pass]
+  if (sameCode(member.is_clerk, 2)) return reviews[Number(member.is_pass)]
   if (sameCode(member.is_stop_service, 2)) return STOPPED
   if (index === MANAGEMENT) return sameCode(member.is_manage, 1) ? undefined : '权限不足，不能进入店铺'
   if (sameCode(member.is_rider, 1)) return undefined
@@ -58,11 +59,17 @@ async function refusal(index: number) {
   return sameCode(relation?.identity_authority, 1) ? undefined : '暂无权限管理订单'
 }
 
-/** Rejects when the switch is refused; the user has been told why. */
+/**
+ * Rejects when the switch is refused; the user has been told why. The rights are read on each tap, so changes apply at
+ * once.
+ */
 async function beforeSwitch(index: number) {
   if (index === MY_CENTRE) return
   showLoading()
-  const reason = await refusal(index).finally(hideLoading)
+  const reason = await uCenterApi
+    .init()
+    .then(({ data }) => refusal(data, index))
+    .finally(hideLoading)
   if (!reason) return
   showToast({ title: reason, mask: reason !== STOPPED })
   throw reason
@@ -73,4 +80,4 @@ function Change(index: number) {
 }
 
 /** The bottom tab bar and its permission check. */
-export const $TabBar = { list, beforeSwitch, Change }
+export const $TabBar = { list, refusal, beforeSwitch, Change }

@@ -1,5 +1,4 @@
 // @unocss-include
-import { ignoreFailure } from '@/common/failure'
 import { $navTo } from '@/common/page'
 import type { PageLink } from '@/platform/navigation'
 
@@ -25,11 +24,7 @@ export interface Entry {
 
 export const shown = <Row extends Entry>(entries: Row[]) => entries.filter(({ when = true }) => when)
 
-export async function openEntry({ to, run }: Entry) {
+export function openEntry({ to, run }: Entry) {
   if (to) $navTo(...to)
-  try {
-    await run?.()
-  } catch (failure) {
-    ignoreFailure(failure)
-  }
+  return run?.()
 }
