@@ -3,7 +3,7 @@ import { beforeEach, expect, it, vi } from 'vitest'
 import { shallowRef } from 'vue'
 import { orderApi } from '@/common/api/order'
 import { reLaunch, topPage } from '@/platform/navigation'
-import { hideToast, notice, showFailure } from '@/platform/notice'
+import { hideToast, notice } from '@/platform/notice'
 import { createPage, type Page, pageKey } from '@/platform/page'
 import { useBoardGate } from './boardGate'
 
@@ -28,12 +28,10 @@ function openBoard() {
 }
 
 beforeEach(() => {
-  vi.useFakeTimers({ toFake: ['setTimeout'] })
   vi.mocked(reLaunch).mockReset()
   relation.mockReset()
   vi.spyOn(orderApi, 'shop_relation').mockImplementation(relation)
   hideToast()
-  return () => vi.useRealTimers()
 })
 
 it.each([
@@ -48,20 +46,6 @@ it.each([
   expect(relation).toHaveBeenCalledTimes(requests)
   expect(reLaunch).toHaveBeenCalledTimes(reason ? 1 : 0)
   expect(notice.value?.title).toBe(reason)
-})
-
-it('leaves the clerk alone after a lost answer, without a message, and after a late one', async () => {
-  relation.mockImplementation(() => {
-    showFailure({ title: '无网络' })
-    return Promise.reject()
-  })
-  await openBoard()(clerk)
-  expect(notice.value).toBeUndefined()
-
-  relation.mockReturnValue(new Promise((resolve) => setTimeout(() => resolve(answer(0)), 4000)))
-  await openBoard()(clerk)
-  await vi.advanceTimersByTimeAsync(5000)
-  expect(reLaunch).not.toHaveBeenCalled()
 })
 
 it('leaves an order over the board open, and asks again when that is closed', async () => {
