@@ -76,6 +76,22 @@ it.each<[name: string, typed: Changes, byOther: Changes, kept?: Changes, refused
   expect(sent).toEqual([{ ...stored, ...typed, ...kept }])
 })
 
+it('does not send what no longer passes the checks beside the work of another phone', async () => {
+  let stored = { fee: '3', range: '2' }
+  const save = vi.fn(() => Promise.resolve(answer))
+  const { form, load, submit } = editorOf({
+    load: () => copyOf(stored),
+    checks: ({ fee, range }: typeof stored) => [[!fee !== !range, '配置必须填完整或全部留空']],
+    save,
+  })
+  await load()
+  stored = { fee: '', range: '' }
+  form.value!.fee = '4'
+  await submit()
+  expect(save).not.toHaveBeenCalled()
+  expect(form.value).toEqual({ fee: '4', range: '' })
+})
+
 it('does not read again what is new', async () => {
   const read = vi.fn(() => ({ name: '' }))
   const { load, submit } = editorOf({ load: read, save: () => Promise.resolve(answer), isNew: true })

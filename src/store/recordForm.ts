@@ -1,4 +1,5 @@
 import { reactive } from 'vue'
+import { mustPass } from '@/common/checks'
 import type { ApiResult } from '@/common/lib/http'
 import { type ActionOptions, useAction } from '@/common/use/action'
 import { copyOf, keepChanges } from '@/common/values'
@@ -50,7 +51,14 @@ export function useRecordForm<Form extends object, Saved>({
     return before && isSame ? keepChanges(record, before, answer.value!, together) : record
   }
 
-  const send = (form: Form) => (isNew ? save(form) : shared.save(form, () => save(form)))
+  async function send(form: Form) {
+    if (isNew) return save(form)
+    await shared.renew(form)
+    // What was typed may not go with what another phone has stored.
+    mustPass(action.checks?.(form) ?? [])
+    return shared.send(form, () => save(form))
+  }
+
   const { run, isBusy } = useAction(send, { toast: true, back: stay ? undefined : 2000, ...action })
 
   async function submit() {

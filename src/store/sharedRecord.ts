@@ -1,3 +1,4 @@
+import { ignoreFailure, NOT_SENT } from '@/common/failure'
 import { copyOf, keepChanges } from '@/common/values'
 
 /**
@@ -19,9 +20,19 @@ export function sharedRecord<Form extends object>(
   let tried: Form | undefined
   let loads = 0
 
+  /** A failure here has been shown, and must not pass for the answer to what the form sends. */
+  async function readAgain() {
+    try {
+      return await read(known)
+    } catch (reason) {
+      ignoreFailure(reason)
+      throw NOT_SENT
+    }
+  }
+
   /** Reads again, and puts what the user has changed into the record as it is stored now. */
   async function renew(form: Form) {
-    const stored = await read(known)
+    const stored = await readAgain()
     const merged = keepChanges(copyOf(stored), known, form, together)
     Object.assign(form, tried ? keepChanges(merged, tried, form, together) : merged)
     known = stored
