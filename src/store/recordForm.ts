@@ -1,9 +1,11 @@
 import { reactive } from 'vue'
+import { uCenterApi } from '@/common/api/ucenter'
 import { mustPass } from '@/common/checks'
 import type { ApiResult } from '@/common/lib/http'
 import { type ActionOptions, useAction } from '@/common/use/action'
 import { copyOf, keepChanges } from '@/common/values'
 import { usePageLoad } from './pageLoad'
+import { sameCurrentShop } from './sameShop'
 import { sharedRecord } from './sharedRecord'
 
 interface Options<Form, Saved> extends ActionOptions<[form: Form], Saved> {
@@ -15,6 +17,8 @@ interface Options<Form, Saved> extends ActionOptions<[form: Form], Saved> {
   save: (form: Form) => Promise<ApiResult<Saved>>
   /** The form only adds: there is nothing that another phone could have changed. */
   isNew?: boolean
+  /** The record does not tell its shop: a save ends if another one has been chosen on a second phone. */
+  ofCurrentShop?: boolean
   /** Fields that mean something only together: if the user has changed one, all are saved as the form shows them. */
   together?: readonly string[]
   /** Send signed-out users to the sign-in page. */
@@ -34,12 +38,16 @@ export function useRecordForm<Form extends object, Saved>({
   load,
   save,
   isNew,
+  ofCurrentShop,
   together,
   gate,
   stay,
   ...action
 }: Options<Form, Saved>) {
-  const shared = sharedRecord(load, together)
+  const shared = sharedRecord(async (known?: Form) => {
+    if (known && ofCurrentShop) mustPass([sameCurrentShop((await uCenterApi.init()).data)])
+    return load(known)
+  }, together)
   const source = usePageLoad<Form>(read, { gate })
 
   async function read(): Promise<Form> {

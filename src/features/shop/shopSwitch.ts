@@ -4,7 +4,7 @@ import { type Check, isStillShown, mustPass } from '@/common/checks'
 import { useAction } from '@/common/use/action'
 import { sameCode } from '@/common/values'
 import { useSystem } from '@/store/system'
-import { sameCurrentShop } from './sameShop'
+import { sameCurrentShop } from '@/store/sameShop'
 
 const isOffline = (state: ShopSwitch) => sameCode(state.is_online, 0)
 

@@ -18,7 +18,7 @@ import {
 } from '@/features/onboarding/registration/form'
 import { useIndustries } from '@/features/onboarding/registration/industries'
 import { readForOwner, readRegistration } from '@/features/onboarding/registration/owner'
-import { sameCurrentShop } from '@/features/shop/sameShop'
+import { sameCurrentShop } from '@/store/sameShop'
 import { showModal } from '@/platform/dialog'
 import { stopPullDownRefresh } from '@/platform/page'
 import { usePageLoad } from '@/store/pageLoad'
