@@ -31,19 +31,15 @@ export function useReservationActions(host: OrderHost) {
 
   async function dealWithReason(order: ShownOrder, type: number) {
     const reason = await openRejectReason()
-    if (!reason) return
-    await deal(order, type, reason)
-  }
-
-  async function finish(order: ShownOrder, photo?: string) {
-    await completeWithFriends(order, photo)
-    await send(order, deals.complete, photo ? { photos: [photo] } : {})
+    if (reason) await deal(order, type, reason)
   }
 
   async function complete(order: ShownOrder, photo?: string) {
     if (isCompleting.value) return
     isCompleting.value = true
-    await finish(order, photo).finally(() => (isCompleting.value = false))
+    await completeWithFriends(order, photo)
+      .then(() => send(order, deals.complete, photo ? { photos: [photo] } : {}))
+      .finally(() => (isCompleting.value = false))
     await host.refresh(order.id)
   }
 
@@ -100,8 +96,7 @@ export function useReservationActions(host: OrderHost) {
   /** A parcel is delivered with a photo as proof. */
   async function deliver(order: ShownOrder) {
     const photo = await takePhoto()
-    if (!photo) return
-    await complete(order, photo)
+    if (photo) await complete(order, photo)
   }
 
   /** Not awaited: some browsers never report that the camera was cancelled. */
