@@ -2,7 +2,7 @@ import { fileURLToPath } from 'node:url'
 import vue from '@vitejs/plugin-vue'
 import unocss from 'unocss/vite'
 import { defineConfig } from 'vitest/config'
-import { importAhead, rpxUnits, vantStyles } from './scripts/vite-plugins.ts'
+import { fetchAhead, rpxUnits, vantStyles } from './scripts/vite-plugins.ts'
 
 const dir = (path: string) => fileURLToPath(new URL(path, import.meta.url))
 
@@ -29,7 +29,7 @@ const chunks = Object.entries({
 })
 
 export default defineConfig({
-  plugins: [vue({ features: { optionsAPI: false } }), unocss(), vantStyles(), importAhead()],
+  plugins: [vue({ features: { optionsAPI: false } }), unocss(), vantStyles(), fetchAhead()],
   resolve: { alias: { '@': dir('./src'), '~demo': dir('./demo') } },
   css: { postcss: { plugins: [rpxUnits()] } },
   build: {

@@ -38,20 +38,21 @@ export function vantStyles(): Plugin {
 }
 
 /**
- * Vite asks for a chunk's scripts side by side with `modulepreload` links. WebKit keeps the failure of such a link,
- * even over a reload, so the chunk would never load again. An `import()` of each script is as parallel, and is retried.
+ * Vite asks for a chunk's scripts side by side with `modulepreload` links. But browsers remember that a module could not
+ * be fetched, so after a moment without a network its page would never open again. A plain `fetch` is as parallel and can
+ * be repeated: the chunk is imported only once all its files are in the browser's cache.
  */
-export function importAhead(): Plugin {
+export function fetchAhead(): Plugin {
   const createLink = 'const link = document.createElement("link");'
-  const importScript =
-    'if (!isCss) return void import(/* @vite-ignore */ dep.href).catch(() => delete seen[dep.href]);'
+  const failure = 'Promise.reject(new TypeError("Failed to fetch " + dep.href))'
+  const fetchScript = `if (!isCss) return fetch(dep.href).then((file) => (file.ok ? file.arrayBuffer() : ${failure}));`
   return {
-    name: 'import-ahead',
+    name: 'fetch-ahead',
     apply: 'build',
     transform(code, id) {
       if (id !== '\0vite/preload-helper.js') return
-      if (!code.includes(createLink)) this.error("Vite's preload helper has changed: adapt importAhead.")
-      return { code: code.replace(createLink, importScript + createLink), map: null }
+      if (!code.includes(createLink)) this.error("Vite's preload helper has changed: adapt fetchAhead.")
+      return { code: code.replace(createLink, fetchScript + createLink), map: null }
     },
   }
 }

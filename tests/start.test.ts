@@ -107,7 +107,7 @@ test('a push opens its order, and a link of the app its page', async ({ phone, p
 })
 
 test('after a new deployment the app offers to open anew', async ({ phone, page }) => {
-  phone.expectedErrors.push(/Failed to fetch dynamically imported module/)
+  phone.expectedErrors.push(/Failed to fetch/)
   await phone.signIn('owner', `/${MY_CENTRE}`)
   await expect(phone.top.getByText('ID:')).toBeVisible()
   await page.route('**/assets/**', (route) => route.fulfill({ status: 404 }))
@@ -121,7 +121,7 @@ test('after a new deployment the app offers to open anew', async ({ phone, page 
 })
 
 test('a tab whose file does not arrive leads back to the orders', async ({ phone, page }) => {
-  phone.expectedErrors.push(/Failed to fetch dynamically imported module/)
+  phone.expectedErrors.push(/Failed to fetch/)
   await phone.signIn('owner', `/${MY_CENTRE}`)
   await expect(phone.top.getByText('ID:')).toBeVisible()
   await page.route('**/assets/*.js', (script) => script.abort())
@@ -147,7 +147,7 @@ test("a page's scripts are asked for side by side, and again after a failed fetc
   )
   await phone.signIn('owner')
   await expect.poll(() => held.length, 'scripts on their way at once').toBeGreaterThan(3)
-  // WebKit never asks again for a script that such a link has failed to get.
+  // Browsers never ask again for a script that such a link has failed to get.
   await expect(page.locator('link[rel$=preload]')).toHaveCount(0)
 
   await page.route('**/assets/*.js', (script) => script.abort())
@@ -192,11 +192,12 @@ test('signed out, the back key leads from a shared link to the sign-in page for 
 
 test('the first page takes under 100 KB, and the first order few files', async ({ phone, page }) => {
   const files = () =>
-    page.evaluate(() =>
-      (performance.getEntriesByType('resource') as PerformanceResourceTiming[])
-        .filter(({ name }) => /\.(js|css)$/.test(name))
-        .map(({ encodedBodySize }) => encodedBodySize),
-    )
+    page.evaluate(() => {
+      const asked = performance.getEntriesByType('resource') as PerformanceResourceTiming[]
+      const assets = asked.filter(({ name }) => /\.(js|css)$/.test(name))
+      // A script is fetched, and then imported from the browser's cache.
+      return [...new Map(assets.map(({ name, encodedBodySize }) => [name, encodedBodySize])).values()]
+    })
   await phone.open()
   await expect(page.getByText('账号登录')).toBeVisible()
   expect((await files()).reduce((sum, size) => sum + size)).toBeLessThan(100 * 1024)
