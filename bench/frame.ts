@@ -7,12 +7,14 @@ const FIRST_BUTTON = '账号登录'
 
 async function openSignIn(browser: Browser, url: string) {
   const { page, devtools, close } = await openPhone(browser, 4)
-  const types = new Map<string, string>()
+  const assets = new Set<string>()
   let bytes = 0
   await devtools.send('Network.enable')
-  devtools.on('Network.responseReceived', ({ requestId, type }) => types.set(requestId, type))
+  devtools.on('Network.responseReceived', ({ requestId, response }) => {
+    if (/\.(js|css)$/.test(response.url)) assets.add(requestId)
+  })
   devtools.on('Network.loadingFinished', ({ requestId, encodedDataLength }) => {
-    if (['Script', 'Stylesheet'].includes(types.get(requestId) ?? '')) bytes += encodedDataLength
+    if (assets.has(requestId)) bytes += encodedDataLength
   })
   const started = performance.now()
   await page.goto(url, { waitUntil: 'commit' })
