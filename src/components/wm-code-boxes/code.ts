@@ -2,4 +2,4 @@
 export const CODE_LENGTH = 6
 
 /** Keeps ASCII letters, digits and the underscore. */
-export const cleanCode = (text: string) => text.replace(/\W/g, '')
+export const cleanCode = (text: string) => text.normalize('NFKC').replace(/\W/g, '')

@@ -19,7 +19,7 @@ export const passwordCodeType = (setType?: string) =>
   setType === 'admin' ? codeType.managePassword : codeType.accountPassword
 
 /** Keeps only the digits: pasted numbers can have spaces and a country code. */
-export const plainPhone = (text: string) => text.replace(/\D/g, '').replace(/^86/, '')
+export const plainPhone = (text: string) => text.normalize('NFKC').replace(/\D/g, '').replace(/^86/, '')
 
 const phoneChecks = (phone: string): Check[] => [
   [!phone, '请输入手机号'],
