@@ -1,11 +1,12 @@
 import { ref, shallowRef } from 'vue'
 import { orderApi } from '@/common/api/order'
 import type { MergeRevInfo } from '@/common/api/records/stocking'
-import { $navTo, $toast } from '@/common/page'
+import { $toast } from '@/common/page'
 import { useAction } from '@/common/use/action'
 import { copyOf } from '@/common/values'
 import { emitEvent } from '@/platform/events'
 import { showOwnLoading } from '@/platform/notice'
+import { usePage } from '@/platform/page'
 import { openPopup } from '@/platform/popup'
 import { setStorage } from '@/platform/storage'
 import { sharedRecord } from '@/store/sharedRecord'
@@ -36,6 +37,7 @@ export const callPhone = ({ bindphone, buyerphone }: MergeRevInfo) =>
 
 /** Stocks a reservation, or changes its stocking. */
 export function useStockingForm(id: string, isChange: boolean) {
+  const page = usePage()
   const info = shallowRef<MergeRevInfo>()
   const form = ref<StockingForm>()
 
@@ -74,8 +76,8 @@ export function useStockingForm(id: string, isChange: boolean) {
           info: { ...info.value!, list: orders, zt_show_list: groupBuys },
         }
         setStorage(MERGED_STOCKING, merged)
-        $navTo('/package2/order/detail/stocking_post_confirm')
       },
+      next: () => ['/package2/order/detail/stocking_post_confirm'],
     },
   )
 
@@ -86,7 +88,7 @@ export function useStockingForm(id: string, isChange: boolean) {
     const friends = unconfirmedFriends(info.value!, form.value!)
     const orders = ordersToMerge(info.value!, form.value!)
     if (friends.length) {
-      await openPopup(FriendPopup, { friends, onRefuse: refuse })
+      await openPopup(FriendPopup, { friends, onRefuse: refuse }, page)
       await renew()
     } else if (orders.length) await merge(orders)
     else await stock()
