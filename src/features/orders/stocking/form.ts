@@ -1,6 +1,7 @@
 import { ref, shallowRef } from 'vue'
 import { orderApi } from '@/common/api/order'
 import type { MergeRevInfo } from '@/common/api/records/stocking'
+import { isStillShown, mustPass } from '@/common/checks'
 import { $toast } from '@/common/page'
 import { useAction } from '@/common/use/action'
 import { copyOf } from '@/common/values'
@@ -42,7 +43,11 @@ export function useStockingForm(id: string, isChange: boolean) {
   const form = ref<StockingForm>()
 
   const stocking = sharedRecord<StockingForm>(async (known) => {
-    info.value = infoOf((await orderApi.mergeRevOrder({ id })).data)
+    const now = infoOf((await orderApi.mergeRevOrder({ id })).data)
+    // Another phone may have stocked the order since, or cancelled its stocking. After a lost answer it was this one.
+    const isSame = Number(now.is_stock_up) === Number(info.value?.is_stock_up)
+    if (known && !stocking.tried()) mustPass([isStillShown(isSame)])
+    info.value = now
     const stored = formOf(info.value, isChange)
     // An order that the user has not seen is not merged.
     return known ? { ...stored, parcels: known.parcels } : stored
