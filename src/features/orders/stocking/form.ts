@@ -2,12 +2,11 @@ import { ref, shallowRef } from 'vue'
 import { orderApi } from '@/common/api/order'
 import type { MergeRevInfo } from '@/common/api/records/stocking'
 import { isStillShown, mustPass } from '@/common/checks'
-import { $toast } from '@/common/page'
+import { $navTo, $toast } from '@/common/page'
 import { useAction } from '@/common/use/action'
+import { readFirst } from '@/common/use/perform'
 import { copyOf } from '@/common/values'
 import { emitEvent } from '@/platform/events'
-import { showOwnLoading } from '@/platform/notice'
-import { usePage } from '@/platform/page'
 import { openPopup } from '@/platform/popup'
 import { setStorage } from '@/platform/storage'
 import { sharedRecord } from '@/store/sharedRecord'
@@ -38,7 +37,6 @@ export const callPhone = ({ bindphone, buyerphone }: MergeRevInfo) =>
 
 /** Stocks a reservation, or changes its stocking. */
 export function useStockingForm(id: string, isChange: boolean) {
-  const page = usePage()
   const info = shallowRef<MergeRevInfo>()
   const form = ref<StockingForm>()
 
@@ -81,19 +79,19 @@ export function useStockingForm(id: string, isChange: boolean) {
           info: { ...info.value!, list: orders, zt_show_list: groupBuys },
         }
         setStorage(MERGED_STOCKING, merged)
+        $navTo('/package2/order/detail/stocking_post_confirm')
       },
-      next: () => ['/package2/order/detail/stocking_post_confirm'],
     },
   )
 
   /** Decides by the orders as they are now: another phone may have changed them. */
   async function check() {
-    const renew = () => stocking.renew(form.value!).finally(showOwnLoading())
+    const renew = () => readFirst(stocking.renew(form.value!))
     await renew()
     const friends = unconfirmedFriends(info.value!, form.value!)
     const orders = ordersToMerge(info.value!, form.value!)
     if (friends.length) {
-      await openPopup(FriendPopup, { friends, onRefuse: refuse }, page)
+      await openPopup(FriendPopup, { friends, onRefuse: refuse })
       await renew()
     } else if (orders.length) await merge(orders)
     else await stock()
