@@ -165,8 +165,21 @@ test('old search results neither cancel nor complete an order that another phone
   await finish.tap()
   await expect(card).toContainText('60.70')
   await expect(note).toBeHidden()
+
+  // A notification opens another order meanwhile: the question must not seem to be about that one.
+  const question = page.getByText('该订单待支付60.70元')
+  await phone.control('next', { operation: '/api/pos/appOrderSearch', delay: 1000 })
+  const isAnswered = page.waitForResponse(/appOrderSearch/)
   await finish.tap()
-  await expect(page.getByText('该订单待支付60.70元')).toBeVisible()
+  await phone.control('push', { member: 'owner', payload: { type: 6, orderid: 50001 } })
+  await phone.expectPage('package2/order/detail/index')
+  await isAnswered
+  await phone.pause()
+  await expect(question).toBeHidden()
+  await page.goBack()
+
+  await finish.tap()
+  await expect(question).toBeVisible()
   await phone.button('确定').tap()
   await expect.poll(() => orderById(demo.world, 7)?.status).toBe(3)
   expect(await phone.sent('/api/order/collectMoney')).toHaveLength(1)

@@ -86,3 +86,15 @@ test('a reservation that is stocked from the search results is not stocked from 
   await expect(card).toContainText(/快递已备货： 2个/)
   await expect(card.getByRole('button', { name: '备货', exact: true })).toHaveCount(0)
 })
+
+test('parcels whose stocking another phone has cancelled are not stocked again by a change', async ({
+  phone,
+  page,
+}) => {
+  await phone.signIn('station', `/${FORM}?id=49102&type=stockUp`)
+  await phone.top.getByPlaceholder('请输入货架号').fill('B-07')
+  await phone.control('change', { order: 49102, set: { is_stock_up: 0, package_num: 0, shelf_number: '' } })
+  await phone.pageButton('确认修改').tap()
+  await expect(page.getByText('状态已变化')).toBeVisible()
+  expect(await phone.sent('/api/pos/dealReservationOrder')).toEqual([])
+})

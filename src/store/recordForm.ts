@@ -1,11 +1,10 @@
 import { reactive } from 'vue'
-import { uCenterApi } from '@/common/api/ucenter'
 import { mustPass } from '@/common/checks'
 import type { ApiResult } from '@/common/lib/http'
 import { type ActionOptions, useAction } from '@/common/use/action'
 import { copyOf, keepChanges } from '@/common/values'
 import { usePageLoad } from './pageLoad'
-import { sameCurrentShop } from './sameShop'
+import { stayInShop } from './sameShop'
 import { sharedRecord } from './sharedRecord'
 
 interface Options<Form, Saved> extends ActionOptions<[form: Form], Saved> {
@@ -45,7 +44,7 @@ export function useRecordForm<Form extends object, Saved>({
   ...action
 }: Options<Form, Saved>) {
   const shared = sharedRecord(async (known?: Form) => {
-    if (known && ofCurrentShop) mustPass([sameCurrentShop((await uCenterApi.init()).data)])
+    if (known && ofCurrentShop) await stayInShop()
     return load(known)
   }, together)
   const source = usePageLoad<Form>(read, { gate })

@@ -1,6 +1,7 @@
 import type { UserInfo } from '@/common/api/records/member'
 import type { ShopInfo } from '@/common/api/records/shop'
-import type { Check } from '@/common/checks'
+import { uCenterApi } from '@/common/api/ucenter'
+import { type Check, mustPass } from '@/common/checks'
 import { isYes, sameCode } from '@/common/values'
 import { currentShopId } from './activity'
 
@@ -16,3 +17,6 @@ export const sameShop = (
 /** For what is not read with its shop: the member's record tells the shop that it would reach. Applicants have none. */
 export const sameCurrentShop = ({ shopid, shop_name }: UserInfo, shown = currentShopId()) =>
   sameShop(isYes(shown) ? { id: shown } : undefined, { id: shopid, shopname: shop_name })
+
+/** Ends the save of such a record if it would reach another shop. */
+export const stayInShop = async () => mustPass([sameCurrentShop((await uCenterApi.init()).data)])

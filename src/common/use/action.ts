@@ -5,10 +5,10 @@ import type { ApiResult } from '@/common/lib/http'
 import { $navTo, $showModal } from '@/common/page'
 import type { ModalOptions } from '@/platform/dialog'
 import { backFrom, topPage } from '@/platform/navigation'
-import { cancelPendingToast, hideToast, showOwnLoading } from '@/platform/notice'
+import { cancelPendingToast, hideToast } from '@/platform/notice'
 import { usePage } from '@/platform/page'
 import { holdTaps } from '@/platform/settling'
-import { perform, type PerformOptions } from './perform'
+import { perform, type PerformOptions, readFirst } from './perform'
 
 export interface ActionOptions<Args extends unknown[], T> extends PerformOptions {
   /** Run first; the first one that fails is shown and ends the action. */
@@ -99,12 +99,9 @@ export function useAction<Args extends unknown[], T>(
     if (!once && !next) await renew?.()
   }
 
-  /**
-   * Before another try: what was chosen may be gone by now. The mask keeps the user on the page that the question is
-   * about.
-   */
+  /** Before another try: what was chosen may be gone by now. */
   async function checkAgain(args: Args) {
-    await Promise.resolve(renew?.()).finally(showOwnLoading())
+    await readFirst(Promise.resolve(renew?.()))
     // That the former try or this reading has failed would cover the question.
     cancelPendingToast()
     hideToast()

@@ -1,6 +1,8 @@
+import { NOT_SENT } from '@/common/failure'
 import type { ApiResult } from '@/common/lib/http'
 import { $toast } from '@/common/page'
-import { hideLoading, type Notice, retireToast, showLoading } from '@/platform/notice'
+import { topPage } from '@/platform/navigation'
+import { hideLoading, type Notice, retireToast, showLoading, showOwnLoading } from '@/platform/notice'
 
 export interface PerformOptions {
   /** Text of the mask while the request runs; false for none. */
@@ -20,5 +22,16 @@ export async function perform<T>(
   if (mask !== false) showLoading({ title: mask })
   const answer = await request().finally(() => mask !== false && hideLoading())
   if (toast) $toast(toast === true ? answer.msg : toast, icon, duration)
+  return answer
+}
+
+/**
+ * Reads again, under a mask, what a question or form is about. Ends the action if a notification has opened another page
+ * meanwhile: they would seem to be about that one.
+ */
+export async function readFirst<T>(reading: Promise<T>) {
+  const page = topPage()
+  const answer = await reading.finally(showOwnLoading())
+  if (topPage() !== page) throw NOT_SENT
   return answer
 }

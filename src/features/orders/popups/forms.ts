@@ -1,10 +1,8 @@
 import { orderApi } from '@/common/api/order'
 import type { OrderInfo } from '@/common/api/records/order'
 import type { Id } from '@/common/lib/http'
-import { perform } from '@/common/use/perform'
+import { perform, readFirst } from '@/common/use/perform'
 import { openForm } from '@/components'
-import { topPage } from '@/platform/navigation'
-import { showOwnLoading } from '@/platform/notice'
 import { sharedRecord } from '@/store/sharedRecord'
 
 /** Asks why a reservation is rejected; the text is empty when skipped. */
@@ -59,12 +57,8 @@ export async function openDineSetOrder(order: Seats & { id: Id }, toast: string 
     number || guests
       ? orderApi.dineSetOrder({ order_id: order.id, number, desk })
       : orderApi.saveDeskCode(order.id, desk)
-  const page = topPage()
   // The list or page below may be out of date.
-  const { number, desk } = await record.load().finally(showOwnLoading())
-  // A push has opened another order meanwhile, and the form would seem to be about that one.
-  if (topPage() !== page) return undefined
-
+  const { number, desk } = await readFirst(record.load())
   return openForm({
     title: '修改堂食订单',
     fields: [

@@ -1,11 +1,12 @@
 import { ref, shallowRef } from 'vue'
 import { orderApi } from '@/common/api/order'
 import type { MergeRevInfo } from '@/common/api/records/stocking'
+import { isStillShown, mustPass } from '@/common/checks'
 import { $navTo, $toast } from '@/common/page'
 import { useAction } from '@/common/use/action'
+import { readFirst } from '@/common/use/perform'
 import { copyOf } from '@/common/values'
 import { emitEvent } from '@/platform/events'
-import { showOwnLoading } from '@/platform/notice'
 import { openPopup } from '@/platform/popup'
 import { setStorage } from '@/platform/storage'
 import { sharedRecord } from '@/store/sharedRecord'
@@ -40,7 +41,11 @@ export function useStockingForm(id: string, isChange: boolean) {
   const form = ref<StockingForm>()
 
   const stocking = sharedRecord<StockingForm>(async (known) => {
-    info.value = infoOf((await orderApi.mergeRevOrder({ id })).data)
+    const now = infoOf((await orderApi.mergeRevOrder({ id })).data)
+    // Another phone may have stocked the order since, or cancelled its stocking. After a lost answer it was this one.
+    const isSame = Number(now.is_stock_up) === Number(info.value?.is_stock_up)
+    if (known && !stocking.tried()) mustPass([isStillShown(isSame)])
+    info.value = now
     const stored = formOf(info.value, isChange)
     // An order that the user has not seen is not merged.
     return known ? { ...stored, parcels: known.parcels } : stored
@@ -81,7 +86,7 @@ export function useStockingForm(id: string, isChange: boolean) {
 
   /** Decides by the orders as they are now: another phone may have changed them. */
   async function check() {
-    const renew = () => stocking.renew(form.value!).finally(showOwnLoading())
+    const renew = () => readFirst(stocking.renew(form.value!))
     await renew()
     const friends = unconfirmedFriends(info.value!, form.value!)
     const orders = ordersToMerge(info.value!, form.value!)

@@ -41,8 +41,12 @@ export function useSearchActions(host: OrderHost, verify: (order: ShownOrder) =>
   })
 
   return {
-    answerCard: async (order: ShownOrder, request: CardRequest) =>
-      answerCard(HARMLESS.includes(request[0]) ? order : await verify(order), request),
+    async answerCard(order: ShownOrder, request: CardRequest) {
+      const [name, step] = request
+      // A browser opens the camera for the proof of delivery only right after the tap.
+      const isFree = HARMLESS.includes(name) || (name === 'postApiStocking' && step === 'service')
+      return answerCard(isFree ? order : await verify(order), request)
+    },
     isCompleting,
   }
 }

@@ -1,9 +1,9 @@
 import { reactive } from 'vue'
-import type { UserInfo } from '@/common/api/records/member'
 import type { StoredRegistration } from '@/common/api/records/onboarding'
 import { storeApi } from '@/common/api/store'
 import { uCenterApi } from '@/common/api/ucenter'
 import { mustPass } from '@/common/checks'
+import type { Id } from '@/common/lib/http'
 import { useAction } from '@/common/use/action'
 import { copyOf, keepChanges, sameCode } from '@/common/values'
 import { type Stage, stageOf } from '@/features/onboarding/application'
@@ -21,6 +21,7 @@ import { readForOwner, readRegistration } from '@/features/onboarding/registrati
 import { sameCurrentShop } from '@/store/sameShop'
 import { showModal } from '@/platform/dialog'
 import { stopPullDownRefresh } from '@/platform/page'
+import { currentShopId } from '@/store/activity'
 import { usePageLoad } from '@/store/pageLoad'
 import { sharedRecord } from '@/store/sharedRecord'
 
@@ -32,7 +33,7 @@ function openingStage(stored: StoredRegistration): Exclude<Stage, 'approved'> {
 
 interface State {
   /** Whose registration this is. On another phone the member may choose another shop. */
-  shopid: UserInfo['shopid']
+  shopid: Id
   stored: StoredRegistration
   form: RegistrationForm
   stage: Exclude<Stage, 'approved'>
@@ -57,10 +58,8 @@ export function useRegistration() {
   async function read(): Promise<State> {
     void industries.get()
     const before = copyOf(page.answer.value)
-    const { loaded, shopid } = await readForOwner(async ({ shopid }) => ({
-      loaded: await registration.load(),
-      shopid,
-    }))
+    const loaded = await readForOwner(registration.load)
+    const shopid = currentShopId()
     const form = readDraft('current', loaded) ?? copyOf(loaded)
     keptForm = JSON.stringify(form)
     const record = reactive({ shopid, stored, form, stage: openingStage(stored) })

@@ -1,5 +1,4 @@
-import { showOwnLoading } from '@/platform/notice'
-import { usePage } from '@/platform/page'
+import { readFirst } from '@/common/use/perform'
 import { openPopup } from '@/platform/popup'
 import { useActivation } from './activation'
 import type { Centre } from './centre'
@@ -12,14 +11,13 @@ import { usePromoter } from './promoter'
 import { useSelfPickup } from './selfPickup/useSelfPickup'
 
 export function useActions(centre: Centre): Actions {
-  const page = usePage()
   const { info, inviteShow, initData, patchMember, openMemberPage } = centre
 
   async function privateDomain() {
     // Another phone may have chosen another channel since.
-    if (!(await initData().finally(showOwnLoading()))) return
+    if (!(await readFirst(initData()))) return
     const saved = Number(info.value.private_domain_status) || 0
-    const kind = await openPopup(PrivateDomainPopup, { saved }, page)
+    const kind = await openPopup(PrivateDomainPopup, { saved })
     if (kind !== undefined) patchMember({ private_domain_status: kind })
   }
 

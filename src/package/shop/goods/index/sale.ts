@@ -2,9 +2,9 @@ import type { Ref } from 'vue'
 import type { GoodsRow } from '@/common/api/records/goods'
 import { storeApi } from '@/common/api/store'
 import { useAction } from '@/common/use/action'
+import { readFirst } from '@/common/use/perform'
 import { sameCode } from '@/common/values'
 import type { Arranging } from '@/features/catalogue/arranging'
-import { showOwnLoading } from '@/platform/notice'
 
 const ON_SALE = 0
 const OFF_SALE = 1
@@ -35,7 +35,7 @@ export function useSaleChanges(
     })
     return async () => {
       // Another phone may have put some of the goods on or off sale since.
-      rows.value = await read().finally(showOwnLoading())
+      rows.value = await readFirst(read())
       await run()
     }
   }
