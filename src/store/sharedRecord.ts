@@ -20,19 +20,15 @@ export function sharedRecord<Form extends object>(
   let tried: Form | undefined
   let loads = 0
 
-  /** A failure here has been shown, and must not pass for the answer to what the form sends. */
-  async function readAgain() {
-    try {
-      return await read(known)
-    } catch (reason) {
-      ignoreFailure(reason)
-      throw NOT_SENT
-    }
-  }
-
   /** Reads again, and puts what the user has changed into the record as it is stored now. */
   async function renew(form: Form) {
-    const stored = await readAgain()
+    const stored = await Promise.resolve(known)
+      .then(read)
+      .catch((reason: unknown) => {
+        ignoreFailure(reason)
+        // The reading's failure must not pass for an answer to what the form sends.
+        throw NOT_SENT
+      })
     const merged = keepChanges(copyOf(stored), known, form, together)
     Object.assign(form, tried ? keepChanges(merged, tried, form, together) : merged)
     known = stored

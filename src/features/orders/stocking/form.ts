@@ -5,7 +5,7 @@ import { isStillShown, mustPass } from '@/common/checks'
 import { $navTo, $toast } from '@/common/page'
 import { useAction } from '@/common/use/action'
 import { readFirst } from '@/common/use/perform'
-import { copyOf } from '@/common/values'
+import { copyOf, sameCode } from '@/common/values'
 import { emitEvent } from '@/platform/events'
 import { openPopup } from '@/platform/popup'
 import { setStorage } from '@/platform/storage'
@@ -43,7 +43,7 @@ export function useStockingForm(id: string, isChange: boolean) {
   const stocking = sharedRecord<StockingForm>(async (known) => {
     const now = infoOf((await orderApi.mergeRevOrder({ id })).data)
     // Another phone may have stocked the order since, or cancelled its stocking. After a lost answer it was this one.
-    const isSame = Number(now.is_stock_up) === Number(info.value?.is_stock_up)
+    const isSame = sameCode(now.is_stock_up, 1) === sameCode(info.value?.is_stock_up, 1)
     if (known && !stocking.tried()) mustPass([isStillShown(isSame)])
     info.value = now
     const stored = formOf(info.value, isChange)

@@ -7,15 +7,10 @@ import { deals } from '@/features/orders/actions/reservation'
 import { answerCards, type CardRequest } from '@/features/orders/card/requests'
 
 /** These leave the order as it is. */
+// prettier-ignore
 const HARMLESS: CardRequest[0][] = [
-  'navDetail',
-  'openLocation',
-  'callPhone',
-  'copyPhone',
-  'callPhoneZiti',
-  'handlePrintOrder',
-  'openMoreList',
-  'orderOverCheckChange',
+  'navDetail', 'openLocation', 'callPhone', 'copyPhone', 'callPhoneZiti',
+  'handlePrintOrder', 'openMoreList', 'orderOverCheckChange',
 ]
 
 /**

@@ -1,14 +1,6 @@
 import { expect, test } from 'vitest'
 import type { PaymentSettings } from '@/common/api/records/paymentSetup'
-import {
-  newRowBody,
-  offersPreference,
-  offlineCodeBody,
-  readSetup,
-  settingsBody,
-  switchBody,
-  TABLES,
-} from './setup'
+import { newRowBody, offersPreference, readSetup, settingsBody, switchBody, TABLES } from './setup'
 
 const methods = { 1: '在线', 2: '余额', 3: '到店' }
 const options = {
@@ -73,23 +65,4 @@ test("a switch sends the code's text only when there is one", () => {
   expect(switchBody(row, 1, setupWith({}).offlineCode)).toStrictEqual(body)
   const { offlineCode } = setupWith({ offline_code: 'a.png', code_content: 'pay' })
   expect(switchBody(row, 1, offlineCode)).toStrictEqual({ ...body, img: 'a.png', code_content: 'pay' })
-})
-
-test.each([
-  ['a.png', 'pay'],
-  ['b.png', ''],
-])('the offline code with the picture %s goes out with the text "%s"', (img, code_content) => {
-  const { offlineCode: stored } = setupWith({ offline_code: 'a.png', code_content: 'pay' })
-  const links = { h5_url: 'https://h5.example.com', miniapp_url: '', aliapp_url: '' }
-  // The sheet has stood open since another text was stored.
-  const form = { ...stored, ...links, code_content: 'former', img, status: 1 }
-  expect(offlineCodeBody(row, form, stored)).toStrictEqual({
-    id: 4,
-    type: 9,
-    name: '线下',
-    status: 1,
-    img,
-    code_content,
-    ...links,
-  })
 })

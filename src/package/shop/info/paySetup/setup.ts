@@ -81,12 +81,7 @@ export const switchBody = (row: ReceiveRow, status: number, { img, code_content 
   ...(code_content && { code_content }),
 })
 
-/** The offline code with the status that its row is to have. */
-export type CodeForm = OfflineCode & Pick<ReceiveRow, 'status'>
-
-/** A new picture goes out without the text of the stored one, or guests would pay to the former code. */
-export const offlineCodeBody = (row: ReceiveRow, { status, ...code }: CodeForm, stored: OfflineCode) => ({
+export const offlineCodeBody = (row: ReceiveRow, status: number, code: OfflineCode) => ({
   ...rowBody(row, status),
   ...code,
-  code_content: code.img === stored.img ? stored.code_content : '',
 })
