@@ -1,5 +1,5 @@
 import type { Plugin as PostcssPlugin } from 'postcss'
-import type { Plugin } from 'vite'
+import type { Plugin, ResolveModulePreloadDependenciesFn } from 'vite'
 import { fromRpx } from '../src/common/units.ts'
 
 export function rpxUnits(): PostcssPlugin {
@@ -37,6 +37,10 @@ export function vantStyles(): Plugin {
   }
 }
 
+/** Vite names no files for a chunk that imports none. */
+const withItself: ResolveModulePreloadDependenciesFn = (file, files, { hostType }) =>
+  hostType === 'js' && !files.length ? [file] : files
+
 /**
  * Vite asks for a chunk's scripts side by side with `modulepreload` links. But browsers remember that a module could not
  * be fetched, so after a moment without a network its page would never open again. A plain `fetch` is as parallel and can
@@ -49,6 +53,7 @@ export function fetchAhead(): Plugin {
   return {
     name: 'fetch-ahead',
     apply: 'build',
+    config: () => ({ build: { modulePreload: { resolveDependencies: withItself } } }),
     transform(code, id) {
       if (id !== '\0vite/preload-helper.js') return
       if (!code.includes(createLink)) this.error("Vite's preload helper has changed: adapt fetchAhead.")
