@@ -1,12 +1,12 @@
 import { uCenterApi } from '@/common/api/ucenter'
 import { $navTo, $showModal, $toast } from '@/common/page'
-import { perform } from '@/common/use/perform'
+import { readFirst } from '@/common/use/perform'
 
 const names = { user: '账户密码', admin: '管理密码' }
 
 /** Offers to set a new password by a code sent to the account's own phone. */
 export async function offerReset(setType: keyof typeof names) {
-  const { data } = await perform(() => uCenterApi.init())
+  const { data } = await readFirst(uCenterApi.init())
   const { phone } = data
   if (!phone) return $toast('账户未绑定手机号，无法发送验证码')
   await $showModal({

@@ -2,7 +2,7 @@ import { inject, type InjectionKey, provide, type Ref, shallowRef } from 'vue'
 import { activityApi } from '@/common/api/activity'
 import { safeJsonParse } from '@/common/json'
 import { $showModal } from '@/common/page'
-import { perform } from '@/common/use/perform'
+import { perform, readFirst } from '@/common/use/perform'
 import { ifKnown, sameCode } from '@/common/values'
 import { useReadonly } from '@/components'
 import { usePage } from '@/platform/page'
@@ -24,7 +24,7 @@ function unfinishedForm({ storageKey }: FormSpec) {
 }
 
 async function confirmFee(query: object) {
-  const { data } = await perform(() => activityApi.getMoneyScore(query))
+  const { data } = await readFirst(activityApi.getMoneyScore(query))
   await $showModal({
     title: '提示',
     content: `该券服务费${ifKnown`${data.get_score}元`}`,

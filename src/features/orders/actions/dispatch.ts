@@ -1,8 +1,7 @@
 import { orderApi } from '@/common/api/order'
 import type { Id } from '@/common/lib/http'
 import { $navTo, $showModal, $toast } from '@/common/page'
-import { perform } from '@/common/use/perform'
-import { topPage } from '@/platform/navigation'
+import { perform, readFirst } from '@/common/use/perform'
 import { openPopup } from '@/platform/popup'
 import { kindOf, type Marks } from '../popups/courierWays'
 import DispatchChooser from '../popups/DispatchChooser.vue'
@@ -30,9 +29,7 @@ export function useDispatch<OrderId extends Id>(
 
   async function handleok(order: { id: OrderId }, isExpress: boolean) {
     if (isExpress) return deliverByShop(order)
-    // Remember the page: a push may open another order while the prices are loading.
-    const page = topPage()
-    const { data: estimate } = await perform(() => orderApi.estimatedFreight(order.id))
+    const { data: estimate } = await readFirst(orderApi.estimatedFreight(order.id))
     if (estimate.tips) {
       await $showModal({
         title: '提示',
@@ -42,7 +39,7 @@ export function useDispatch<OrderId extends Id>(
       })
       return $navTo('/package/ucenter/recharge/recharge')
     }
-    const dispatch = await openPopup(DispatchChooser, { estimate, last, hasHint: !isDetail }, page)
+    const dispatch = await openPopup(DispatchChooser, { estimate, last, hasHint: !isDetail })
     if (!dispatch) return
     const { marks, brands } = dispatch
     last = marks

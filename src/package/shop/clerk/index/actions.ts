@@ -2,7 +2,7 @@ import { clerkApi, type ClerkRow } from '@/common/api/clerk'
 import type { Id } from '@/common/lib/http'
 import { $navTo } from '@/common/page'
 import { useAction } from '@/common/use/action'
-import { perform } from '@/common/use/perform'
+import { readFirst } from '@/common/use/perform'
 import { openPopup } from '@/platform/popup'
 import { currentShopId } from '@/store/activity'
 import HandOverPopup from './parts/HandOverPopup.vue'
@@ -35,7 +35,7 @@ export function useStaffActions({
     }).run
 
   async function handOver({ uid }: ClerkRow) {
-    const { data } = await perform(() => clerkApi.shopScanClerk({ uid, shopid: currentShopId() }))
+    const { data } = await readFirst(clerkApi.shopScanClerk({ uid, shopid: currentShopId() }))
     if (await openPopup(HandOverPopup, { uid, shopId: shopId(), handOver: data })) reload()
   }
 

@@ -2,7 +2,7 @@ import { orderApi } from '@/common/api/order'
 import type { RiderOrderItem, RiderPlace } from '@/common/api/records/order'
 import { $navTo, $showModal, $toast } from '@/common/page'
 import { openForResult } from '@/common/use/openForResult'
-import { perform } from '@/common/use/perform'
+import { perform, readFirst } from '@/common/use/perform'
 import { listOf, sameCode } from '@/common/values'
 import { copyText } from '@/platform/clipboard'
 import { showModal } from '@/platform/dialog'
@@ -23,7 +23,7 @@ export async function grab(ids: number[]) {
 /** Offers to take along what else waits at the place. */
 export async function pickup(shopid: number, quhuoOrderids: number[]) {
   if (!quhuoOrderids.length) return $toast('请选择取货订单')
-  const { data } = await perform(() =>
+  const { data } = await readFirst(
     orderApi.riderSamePickupList({ shopid, order_ids: quhuoOrderids.join(',') }),
   )
   return openPopup(PickupPopup, { quhuoOrderids, samePickupOrders: listOf(data.list) })
@@ -34,7 +34,7 @@ export const isInArrears = (order?: RiderOrderItem) => sameCode(order?.is_arrear
 /** Offers to deliver what else goes to the same place. */
 export async function service(order: RiderOrderItem) {
   if (isInArrears(order)) return $toast('该用户欠费')
-  const { data } = await perform(() => orderApi.riderSameDeliveryList({ order_id: order.id }))
+  const { data } = await readFirst(orderApi.riderSameDeliveryList({ order_id: order.id }))
   return openPopup(ServicePopup, {
     orderid: order.id,
     sameDeliveryOrders: listOf(data.list),
