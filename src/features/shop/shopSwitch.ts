@@ -3,8 +3,8 @@ import { uCenterApi } from '@/common/api/ucenter'
 import { type Check, isStillShown, mustPass } from '@/common/checks'
 import { useAction } from '@/common/use/action'
 import { sameCode } from '@/common/values'
-import { useSystem } from '@/store/system'
 import { sameCurrentShop } from '@/store/sameShop'
+import { useSystem } from '@/store/system'
 
 const isOffline = (state: ShopSwitch) => sameCode(state.is_online, 0)
 

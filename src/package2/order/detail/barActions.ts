@@ -39,7 +39,6 @@ export function useBarActions({ id, page, typed, readBefore, initData }: OrderDe
 
   async function handleConfirm(shown: Detail, step: OrderStep, { text, asksDestination = false }: BarButton) {
     const detail = await readBefore(shown, (now) => barOf(now).some((button) => button.text === text))
-    if (!detail) return
     const { info } = detail
     const order = { ...info, id, designated_name_status: info.designated_info?.designated_name_status }
     await takeStep(order, step, {

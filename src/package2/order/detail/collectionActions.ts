@@ -81,7 +81,6 @@ export function useCollection({ id, page, info, typed, readOrder, readBefore, in
   async function collect(shown: Detail, way: CollectionWay) {
     if (!passes([unsavedCheck(shown, typed)])) return
     const detail = await readBefore(shown, (now) => waysOf(now).includes(way))
-    if (!detail) return
     if (exceedsLimit(detail, way)) return $toast('超过最大可优惠金额')
     if (way === 'close') await perform(() => orderApi.orderBill(id), { toast: true })
     else if (way === 'offline') await showCode(detail.info.offline_code)

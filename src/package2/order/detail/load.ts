@@ -2,8 +2,8 @@ import { computed, reactive, shallowRef } from 'vue'
 import { orderApi } from '@/common/api/order'
 import type { OrderDetailInfo } from '@/common/api/records/orderDetail'
 import { storeApi } from '@/common/api/store'
-import { $toast } from '@/common/page'
-import { perform } from '@/common/use/perform'
+import { mustPass } from '@/common/checks'
+import { readFirst } from '@/common/use/perform'
 import { sameCode } from '@/common/values'
 import { emitEvent } from '@/platform/events'
 import { onShow, usePage } from '@/platform/page'
@@ -73,15 +73,13 @@ export function useOrderDetail() {
 
   /**
    * The order as it is now, before a step that was chosen on an older state: it may have been paid, or taken on by
-   * another phone. Nothing if it no longer allows the step.
+   * another phone. Ends the action if it no longer allows the step.
    */
   async function readBefore(shown: Detail, allowsStep: (detail: Detail) => boolean) {
-    const { data } = await perform(readOrder)
+    const { data } = await readFirst(readOrder())
     const now = { ...shown, info: data }
-    if (page.closed) return undefined
-    if (allowsStep(now)) return now
-    $toast('订单状态已变化')
-    await initData()
+    mustPass([[!allowsStep(now), '订单状态已变化']], initData)
+    return now
   }
 
   // On every show, so that pushes reach this page again once a sub-order's page above it has closed.

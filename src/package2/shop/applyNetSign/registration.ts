@@ -18,11 +18,11 @@ import {
 } from '@/features/onboarding/registration/form'
 import { useIndustries } from '@/features/onboarding/registration/industries'
 import { readForOwner, readRegistration } from '@/features/onboarding/registration/owner'
-import { sameCurrentShop } from '@/store/sameShop'
 import { showModal } from '@/platform/dialog'
 import { stopPullDownRefresh } from '@/platform/page'
 import { currentShopId } from '@/store/activity'
 import { usePageLoad } from '@/store/pageLoad'
+import { sameCurrentShop } from '@/store/sameShop'
 import { sharedRecord } from '@/store/sharedRecord'
 
 /** An approved registration opens as a form, ready for changes. */
