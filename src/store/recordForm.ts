@@ -8,10 +8,7 @@ import { stayInShop } from './sameShop'
 import { sharedRecord } from './sharedRecord'
 
 interface Options<Form, Saved> extends ActionOptions<[form: Form], Saved> {
-  /**
-   * Reads the record and gives the form's values; for a new record, its defaults. Before a save it runs again, and gets
-   * the record as it was `known`, so that it can end the save.
-   */
+  /** Gives the form's values. Before a save it runs again, with the `known` ones, and can end the save. */
   load: (known?: Form) => Form | Promise<Form>
   save: (form: Form) => Promise<ApiResult<Saved>>
   /** The form only adds: there is nothing that another phone could have changed. */

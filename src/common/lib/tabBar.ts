@@ -59,10 +59,7 @@ async function refusal(member: Partial<UserInfo> | null, index = ORDERS) {
   return sameCode(relation?.identity_authority, 1) ? undefined : '暂无权限管理订单'
 }
 
-/**
- * Rejects when the switch is refused; the user has been told why. The rights are read on each tap, so changes apply at
- * once.
- */
+/** Rejects when the switch is refused, and tells why. Each tap reads the rights, so changes apply at once. */
 async function beforeSwitch(index: number) {
   if (index === MY_CENTRE) return
   showLoading()

@@ -26,7 +26,7 @@ export async function perform<T>(
 }
 
 /**
- * Reads again, under a mask, what a question or form is about. Ends the action if a notification has opened another page
+ * Reads, under a mask, what a question or form is about. Ends the action if a notification has opened another page
  * meanwhile: they would seem to be about that one.
  */
 export async function readFirst<T>(reading: Promise<T>) {

@@ -1,7 +1,7 @@
 import { onBeforeMount, shallowRef } from 'vue'
 import { ignoreFailure } from '@/common/failure'
+import { readFirst } from '@/common/use/perform'
 import type { MaybeList } from '@/common/values'
-import { showOwnLoading } from '@/platform/notice'
 
 /** The choices of a field: read when the form opens, and again when they are needed after a failure. */
 export function useLookup<Entry>(read: () => Promise<MaybeList<Entry>>) {
@@ -21,8 +21,7 @@ export function useLookup<Entry>(read: () => Promise<MaybeList<Entry>>) {
 
   /** For a picker: the mask tells that it is coming, and keeps a second one from opening meanwhile. */
   async function getForPicker() {
-    if (entries.value.length) return entries.value
-    return get().finally(showOwnLoading())
+    return entries.value.length ? entries.value : readFirst(get())
   }
 
   onBeforeMount(get)

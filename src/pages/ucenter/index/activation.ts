@@ -3,7 +3,7 @@ import { reactive } from 'vue'
 import type { ScannedCode } from '@/common/api/records/codes'
 import { storeApi } from '@/common/api/store'
 import { $showModal, $toast } from '@/common/page'
-import { perform } from '@/common/use/perform'
+import { perform, readFirst } from '@/common/use/perform'
 import { isYes, sameCode } from '@/common/values'
 import { openForm } from '@/components'
 import CodeBindInfo from '@/features/codes/CodeBindInfo.vue'
@@ -25,7 +25,7 @@ async function scanRecord(kind: CodeKind): Promise<ScannedCode> {
     throw undefined
   }
   const { id = '' } = fields
-  const { data } = await perform(() => storeApi.getClerkCode({ id }))
+  const { data } = await readFirst(storeApi.getClerkCode({ id }))
   return { ...data, id }
 }
 
