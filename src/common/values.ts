@@ -67,10 +67,13 @@ const rowIds = (list: unknown) =>
 const areAlike = <T>(value: T, other: unknown): value is T & object =>
   isRecord(value) ? isRecord(other) : Boolean(rowIds(value)) && rowIds(value) === rowIds(other)
 
+const fieldsOf = (row: object) =>
+  Object.entries(row).flatMap(([name, value]) => (Array.isArray(value) ? [] : name))
+
 /**
  * Puts what the user has changed in a form into the same record as it is now. `before` is the form from before the
- * changes. A list counts as one value unless all three have the same rows, and so do the fields that mean something only
- * `together`.
+ * changes. Fields that mean something only `together` count as one value. So do the fields of a row, and a list whose
+ * rows are not the same everywhere.
  */
 export function keepChanges<T extends object>(
   record: T,
@@ -84,8 +87,9 @@ export function keepChanges<T extends object>(
   for (const key of Object.keys(form) as (keyof T & string)[]) {
     const [stored, loaded, edited] = [record[key], before[key], form[key]]
     const areRecords = areAlike(stored, loaded) && areAlike(loaded, edited) && areAlike(edited, stored)
+    const inside = Array.isArray(form) ? fieldsOf(Object(edited)) : together
     if (changed.includes(key)) record[key] = edited
-    else if (isChanged(key)) record[key] = areRecords ? keepChanges(stored, loaded, edited, together) : edited
+    else if (isChanged(key)) record[key] = areRecords ? keepChanges(stored, loaded, edited, inside) : edited
   }
   return record
 }
