@@ -98,3 +98,21 @@ test('parcels whose stocking another phone has cancelled are not stocked again b
   await expect(page.getByText('状态已变化')).toBeVisible()
   expect(await phone.sent('/api/pos/dealReservationOrder')).toEqual([])
 })
+
+test('parcels that another phone has stocked meanwhile are not stocked again together', async ({
+  phone,
+  page,
+}) => {
+  await phone.signIn('station', `/${FORM}?id=49101&type=unStockUp`)
+  await phone.top.getByLabel('备货快递数量').fill('2')
+  await phone.top.getByPlaceholder('请输入货架号').fill('B-01')
+  await phone.pageButton('确认备货').tap()
+  await phone.expectPage(`${FORM}_confirm`)
+  await phone.control('change', {
+    order: 49101,
+    set: { is_stock_up: 1, package_num: 3, shelf_number: 'C-01' },
+  })
+  await phone.pageButton('确认备货').tap()
+  await expect(page.getByText('状态已变化')).toBeVisible()
+  expect(await phone.sent('/api/pos/dealReservationOrder')).toEqual([])
+})

@@ -54,12 +54,26 @@ export function copyOf<T>(value: T): T {
   return Object.fromEntries(Object.entries(value).map(([key, one]) => [key, copyOf(one)])) as T
 }
 
-const isRecord = (value: unknown): value is object =>
+const isRecord = (value: unknown): value is { id?: unknown } =>
   typeof value === 'object' && value !== null && !Array.isArray(value)
+
+/** The ids of a list's rows, if each has one. */
+const rowIds = (list: unknown) =>
+  Array.isArray(list) &&
+  list.every((row) => isRecord(row) && isYes(row.id)) &&
+  list.map(({ id }) => id).join()
+
+/** Two records, or two lists of the same rows. */
+const areAlike = <T>(value: T, other: unknown): value is T & object =>
+  isRecord(value) ? isRecord(other) : Boolean(rowIds(value)) && rowIds(value) === rowIds(other)
+
+const fieldsOf = (row: object) =>
+  Object.entries(row).flatMap(([name, value]) => (Array.isArray(value) ? [] : name))
 
 /**
  * Puts what the user has changed in a form into the same record as it is now. `before` is the form from before the
- * changes. Lists count as one value, and so do the fields that mean something only `together`.
+ * changes. Fields that mean something only `together` count as one value. So do the fields of a row, and a list whose
+ * rows are not the same everywhere.
  */
 export function keepChanges<T extends object>(
   record: T,
@@ -72,9 +86,10 @@ export function keepChanges<T extends object>(
   const changed = together.some(isChanged) ? together : []
   for (const key of Object.keys(form) as (keyof T & string)[]) {
     const [stored, loaded, edited] = [record[key], before[key], form[key]]
-    const areRecords = isRecord(stored) && isRecord(loaded) && isRecord(edited)
+    const areRecords = areAlike(stored, loaded) && areAlike(loaded, edited) && areAlike(edited, stored)
+    const inside = Array.isArray(form) ? fieldsOf(Object(edited)) : together
     if (changed.includes(key)) record[key] = edited
-    else if (isChanged(key)) record[key] = areRecords ? keepChanges(stored, loaded, edited, together) : edited
+    else if (isChanged(key)) record[key] = areRecords ? keepChanges(stored, loaded, edited, inside) : edited
   }
   return record
 }

@@ -45,13 +45,25 @@ it('keeps what is typed while the record is read again, and takes over the rest'
   expect(form.value).toEqual(stored)
 })
 
-const voucher = { isOn: true, days: ['周一'], kind: 1, price: '80' }
+const sizes = (small: string, large: string, unit = '元') => [
+  { id: 1, price: small, unit },
+  { id: 2, price: large, unit: '元' },
+]
+const voucher = { isOn: true, days: ['周一'], kind: 1, price: '80', sizes: sizes('28', '48') }
 const discount = { kind: 2, price: '8.5' }
 type Changes = Partial<typeof voucher>
 
 it.each<[name: string, typed: Changes, byOther: Changes, kept?: Changes, refused?: Changes]>([
   ['a promotion that was stopped stays so', { days: ['周二'] }, { isOn: false }],
   ['a list goes out as it was typed', { days: ['周二'] }, { days: ['周一', '周日'] }],
+  [
+    'each row stays',
+    { sizes: sizes('28', '50') },
+    { sizes: sizes('30', '48') },
+    { sizes: sizes('30', '50') },
+  ],
+  ['a row goes out as it was typed', { sizes: sizes('8', '48') }, { sizes: sizes('28', '48', '折') }],
+  ['so does a shorter list', { sizes: sizes('28', '48').slice(1) }, { sizes: sizes('30', '48') }],
   ['what belongs together follows the other phone', { days: ['周二'] }, discount],
   ['what belongs together goes out as it was typed', { price: '90' }, discount, { kind: 1 }],
   ['also when a part was put back after a refusal', { price: '80' }, discount, { kind: 1 }, { price: '90' }],

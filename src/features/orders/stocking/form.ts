@@ -1,11 +1,11 @@
 import { ref, shallowRef } from 'vue'
 import { orderApi } from '@/common/api/order'
 import type { MergeRevInfo } from '@/common/api/records/stocking'
-import { isStillShown, mustPass } from '@/common/checks'
+import { mustPass } from '@/common/checks'
 import { $navTo, $toast } from '@/common/page'
 import { useAction } from '@/common/use/action'
 import { readFirst } from '@/common/use/perform'
-import { copyOf, sameCode } from '@/common/values'
+import { copyOf } from '@/common/values'
 import { emitEvent } from '@/platform/events'
 import { openPopup } from '@/platform/popup'
 import { setStorage } from '@/platform/storage'
@@ -18,6 +18,7 @@ import {
   mergedRequestOf,
   ordersToMerge,
   requestOf,
+  sameStocking,
   type StockingForm,
   type StockingRequest,
   ticked,
@@ -42,9 +43,8 @@ export function useStockingForm(id: string, isChange: boolean) {
 
   const stocking = sharedRecord<StockingForm>(async (known) => {
     const now = infoOf((await orderApi.mergeRevOrder({ id })).data)
-    // Another phone may have stocked the order since, or cancelled its stocking. After a lost answer it was this one.
-    const isSame = sameCode(now.is_stock_up, 1) === sameCode(info.value?.is_stock_up, 1)
-    if (known && !stocking.tried()) mustPass([isStillShown(isSame)])
+    // After a lost answer it was this phone that has stocked it.
+    if (known && !stocking.tried()) mustPass([sameStocking(info.value!, now)])
     info.value = now
     const stored = formOf(info.value, isChange)
     // An order that the user has not seen is not merged.

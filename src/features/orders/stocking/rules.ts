@@ -1,4 +1,5 @@
 import type { FriendOrder, MergeRevAnswer, MergeRevInfo } from '@/common/api/records/stocking'
+import { isStillShown } from '@/common/checks'
 import { listOf, sameCode } from '@/common/values'
 
 /** What the station enters about the stocking of a reservation. */
@@ -36,6 +37,10 @@ export const infoOf = (answer: MergeRevAnswer): MergeRevInfo => ({
 export const isSettled = ({ status }: MergeRevInfo) => status >= 3
 
 /** More parcels came after the first stocking. */
+/** Another phone may have stocked the order since, or cancelled its stocking. */
+export const sameStocking = (shown: Pick<MergeRevInfo, 'is_stock_up'>, now: typeof shown) =>
+  isStillShown(sameCode(now.is_stock_up, 1) === sameCode(shown.is_stock_up, 1))
+
 export const isAgain = ({ is_stock_up, is_again_restock }: MergeRevInfo) =>
   sameCode(is_stock_up, 0) && sameCode(is_again_restock, 1)
 
