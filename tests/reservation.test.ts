@@ -81,6 +81,7 @@ test('a reservation that is stocked from the search results is not stocked from 
   await phone.pageButton('确认备货').tap()
   await phone.expectPage('package2/order/search/index')
   // The results could not be read again, and still offer it.
+  await expect(page.getByText('网络错误')).toBeVisible()
   await card.getByRole('button', { name: '备货', exact: true }).tap()
   await expect(page.getByText('状态已变化')).toBeVisible()
   await expect(card).toContainText(/快递已备货： 2个/)

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { ifKnown, isYes, sameCode, sumYuan } from './values'
+import { ifKnown, isYes, keepChanges, sameCode, sumYuan } from './values'
 
 test.each([
   ['1', 1, true],
@@ -35,4 +35,9 @@ test.each([
   ['', ''],
 ])('a text with the value %j reads %j', (value, text) => {
   expect(ifKnown`￥${value}~${2}`).toBe(text)
+})
+
+test('a date that was only corrected does not bring back the former rate beside it', () => {
+  const rates = (percent: number, lockedUntil: number) => [{ percent, lockedUntil }]
+  expect(keepChanges(rates(6, 1), rates(5, 1), rates(5, 8))).toEqual(rates(6, 8))
 })

@@ -57,18 +57,19 @@ export function copyOf<T>(value: T): T {
 const isRecord = (value: unknown): value is { id?: unknown } =>
   typeof value === 'object' && value !== null && !Array.isArray(value)
 
-/** The ids of a list's rows, if each has one. */
+/** The ids of a list's rows; nothing unless each has one. */
 const rowIds = (list: unknown) =>
-  Array.isArray(list) &&
-  list.every((row) => isRecord(row) && isYes(row.id)) &&
-  list.map(({ id }) => id).join()
+  Array.isArray(list) && list.every((row) => isRecord(row) && isYes(row.id))
+    ? list.map(({ id }) => id).join()
+    : ''
 
-/** Two records, or two lists of the same rows. */
-const areAlike = <T>(value: T, other: unknown): value is T & object =>
-  isRecord(value) ? isRecord(other) : Boolean(rowIds(value)) && rowIds(value) === rowIds(other)
+/** Records, or lists of the same rows. */
+const areAlike = (...values: unknown[]) =>
+  values.every(isRecord) || values.every((list) => rowIds(list) && rowIds(list) === rowIds(values[0]))
 
-const fieldsOf = (row: object) =>
-  Object.entries(row).flatMap(([name, value]) => (Array.isArray(value) ? [] : name))
+/** What counts as one value in a row with an id: everything but the lists in it. */
+const ownFields = (row: { id?: unknown }) =>
+  Object.keys(row).filter((name) => isYes(row.id) && !Array.isArray(row[name as keyof typeof row]))
 
 /**
  * Puts what the user has changed in a form into the same record as it is now. `before` is the form from before the
@@ -85,11 +86,10 @@ export function keepChanges<T extends object>(
     JSON.stringify(form[key as keyof T]) !== JSON.stringify(before[key as keyof T])
   const changed = together.some(isChanged) ? together : []
   for (const key of Object.keys(form) as (keyof T & string)[]) {
-    const [stored, loaded, edited] = [record[key], before[key], form[key]]
-    const areRecords = areAlike(stored, loaded) && areAlike(loaded, edited) && areAlike(edited, stored)
-    const inside = Array.isArray(form) ? fieldsOf(Object(edited)) : together
-    if (changed.includes(key)) record[key] = edited
-    else if (isChanged(key)) record[key] = areRecords ? keepChanges(stored, loaded, edited, inside) : edited
+    if (!changed.includes(key) && !isChanged(key)) continue
+    const [stored, loaded, edited] = [record[key], before[key], form[key]] as object[]
+    if (changed.includes(key) || !areAlike(stored, loaded, edited)) record[key] = form[key]
+    else keepChanges(stored!, loaded!, edited!, Array.isArray(form) ? ownFields(edited!) : together)
   }
   return record
 }

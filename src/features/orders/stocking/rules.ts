@@ -36,11 +36,11 @@ export const infoOf = (answer: MergeRevAnswer): MergeRevInfo => ({
 /** The order is on its way or done: the form only shows it. */
 export const isSettled = ({ status }: MergeRevInfo) => status >= 3
 
-/** More parcels came after the first stocking. */
 /** Another phone may have stocked the order since, or cancelled its stocking. */
 export const sameStocking = (shown: Pick<MergeRevInfo, 'is_stock_up'>, now: typeof shown) =>
   isStillShown(sameCode(now.is_stock_up, 1) === sameCode(shown.is_stock_up, 1))
 
+/** More parcels came after the first stocking. */
 export const isAgain = ({ is_stock_up, is_again_restock }: MergeRevInfo) =>
   sameCode(is_stock_up, 0) && sameCode(is_again_restock, 1)
 
