@@ -1,8 +1,9 @@
 import { inject, type InjectionKey, provide, type Ref, shallowRef } from 'vue'
 import { activityApi } from '@/common/api/activity'
+import { passes } from '@/common/checks'
 import { safeJsonParse } from '@/common/json'
 import { $showModal } from '@/common/page'
-import { perform, readFirst } from '@/common/use/perform'
+import { readFirst } from '@/common/use/perform'
 import { ifKnown, sameCode } from '@/common/values'
 import { useReadonly } from '@/components'
 import { usePage } from '@/platform/page'
@@ -40,28 +41,29 @@ export function useCouponForm(spec: FormSpec) {
 
   const form = useRecordForm({
     gate: false,
-    // The mask must not cover the fee dialog, so each request brings its own.
-    mask: false,
     isNew: !id,
     together: OFFER,
-    async load(known) {
-      if (!id) return newDraft(spec, unfinishedForm(spec))
-      const read = () => spec.load(currentShopId(), id)
-      return readDraft(spec, (await (known ? perform(read) : read())).data)
-    },
+    load: async () =>
+      id
+        ? readDraft(spec, (await spec.load(currentShopId(), id)).data)
+        : newDraft(spec, unfinishedForm(spec)),
     checks: spec.checks,
-    async save(draft) {
-      const feeQuery = spec.feeQuery?.(draft)
-      if (feeQuery) await confirmFee(feeQuery)
-      return perform(() => spec.save(bodyOf(spec, draft, currentShopId(), id)))
-    },
+    save: (draft) => spec.save(bodyOf(spec, draft, currentShopId(), id)),
     then: () => spec.storageKey && removeStorage(spec.storageKey),
   })
 
   // The sections are drawn only once the coupon has been loaded.
   const draft = form.form as Ref<Draft>
   provide(FORM, { draft, isPaid: spec.isPaid })
-  return { source: form, draft, id, isViewing, saveText: query.button_name ? '确认修改' : '确认创建' }
+
+  async function submit() {
+    if (!passes(spec.checks(draft.value))) return
+    const feeQuery = spec.feeQuery?.(draft.value)
+    if (feeQuery) await confirmFee(feeQuery)
+    await form.submit()
+  }
+
+  return { source: form, draft, id, submit, isViewing, saveText: query.button_name ? '确认修改' : '确认创建' }
 }
 
 export type CouponForm = ReturnType<typeof useCouponForm>
