@@ -2,6 +2,7 @@ import type { UserInfo } from '@/common/api/records/member'
 import type { ShopInfo } from '@/common/api/records/shop'
 import { uCenterApi } from '@/common/api/ucenter'
 import { type Check, mustPass } from '@/common/checks'
+import type { Id } from '@/common/lib/http'
 import { isYes, sameCode } from '@/common/values'
 import { currentShopId } from './activity'
 
@@ -19,4 +20,5 @@ export const sameCurrentShop = ({ shopid, shop_name }: UserInfo, shown = current
   sameShop(isYes(shown) ? { id: shown } : undefined, { id: shopid, shopname: shop_name })
 
 /** Ends the save of such a record if it would reach another shop. */
-export const stayInShop = async () => mustPass([sameCurrentShop((await uCenterApi.init()).data)])
+export const stayInShop = async (shown?: Id) =>
+  mustPass([sameCurrentShop((await uCenterApi.init()).data, shown)])

@@ -1,8 +1,6 @@
 import { reactive } from 'vue'
 import type { StoredRegistration } from '@/common/api/records/onboarding'
 import { storeApi } from '@/common/api/store'
-import { uCenterApi } from '@/common/api/ucenter'
-import { mustPass } from '@/common/checks'
 import type { Id } from '@/common/lib/http'
 import { useAction } from '@/common/use/action'
 import { copyOf, keepChanges, sameCode } from '@/common/values'
@@ -22,7 +20,7 @@ import { showModal } from '@/platform/dialog'
 import { stopPullDownRefresh } from '@/platform/page'
 import { currentShopId } from '@/store/activity'
 import { usePageLoad } from '@/store/pageLoad'
-import { sameCurrentShop } from '@/store/sameShop'
+import { stayInShop } from '@/store/sameShop'
 import { sharedRecord } from '@/store/sharedRecord'
 
 /** An approved registration opens as a form, ready for changes. */
@@ -87,7 +85,7 @@ export function useRegistration() {
 
   async function send() {
     const { form, shopid } = state()
-    mustPass([sameCurrentShop((await uCenterApi.init()).data, shopid)])
+    await stayInShop(shopid)
     // `stored` has just been read: the answer to an earlier try may have been lost, and a second new registration would
     // be for a further shop.
     return registration.save(form, () =>
