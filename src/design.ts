@@ -21,7 +21,7 @@ export const tokens = {
     'danger-soft': '#fdecea',
     success: '#1a7f45',
     'success-soft': '#e8f6ee',
-    info: '#1f6fd1',
+    info: '#1c69c6',
     'info-soft': '#e9f2fd',
   },
   /** The small ones stay readable on the narrowest phones. */

@@ -90,6 +90,5 @@ export const operations: Domain = {
 
 export const pages: SamplePage[] = [
   { address: 'package2/order/search/index', text: '虾饺皇' },
-  // Shortly after midnight there is no order of today yet.
-  { address: 'package/order/history/index', text: '取消订单' },
+  { address: 'package/order/history/index', text: '次下单' },
 ]

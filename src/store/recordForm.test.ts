@@ -2,6 +2,8 @@ import { mount } from '@vue/test-utils'
 import { createPinia, setActivePinia } from 'pinia'
 import { expect, it, vi } from 'vitest'
 import { defineComponent } from 'vue'
+import type { UserInfo } from '@/common/api/records/member'
+import { uCenterApi } from '@/common/api/ucenter'
 import { copyOf } from '@/common/values'
 import { type RecordForm, useRecordForm } from './recordForm'
 
@@ -45,49 +47,6 @@ it('keeps what is typed while the record is read again, and takes over the rest'
   expect(form.value).toEqual(stored)
 })
 
-const sizes = (small: string, large: string, unit = '元') => [
-  { id: 1, price: small, unit },
-  { id: 2, price: large, unit: '元' },
-]
-const voucher = { isOn: true, days: ['周一'], kind: 1, price: '80', sizes: sizes('28', '48') }
-const discount = { kind: 2, price: '8.5' }
-type Changes = Partial<typeof voucher>
-
-it.each<[name: string, typed: Changes, byOther: Changes, kept?: Changes, refused?: Changes]>([
-  ['a promotion that was stopped stays so', { days: ['周二'] }, { isOn: false }],
-  ['a list goes out as it was typed', { days: ['周二'] }, { days: ['周一', '周日'] }],
-  [
-    'each row stays',
-    { sizes: sizes('28', '50') },
-    { sizes: sizes('30', '48') },
-    { sizes: sizes('30', '50') },
-  ],
-  ['a row goes out as it was typed', { sizes: sizes('8', '48') }, { sizes: sizes('28', '48', '折') }],
-  ['so does a shorter list', { sizes: sizes('28', '48').slice(1) }, { sizes: sizes('30', '48') }],
-  ['what belongs together follows the other phone', { days: ['周二'] }, discount],
-  ['what belongs together goes out as it was typed', { price: '90' }, discount, { kind: 1 }],
-  ['also when a part was put back after a refusal', { price: '80' }, discount, { kind: 1 }, { price: '90' }],
-])('%s', async (_case, typed, byOther, kept, refused) => {
-  let stored = voucher
-  const sent: Changes[] = []
-  const save = vi.fn((form: typeof voucher) => (sent.push(copyOf(form)), Promise.resolve(answer)))
-  const { form, load, submit } = editorOf({
-    load: () => copyOf(stored),
-    save,
-    together: ['kind', 'price'],
-  })
-  await load()
-  if (refused) {
-    save.mockRejectedValueOnce({ code: 400 })
-    Object.assign(form.value!, refused)
-    await submit()
-  }
-  stored = { ...voucher, ...byOther }
-  Object.assign(form.value!, typed)
-  await submit()
-  expect(sent).toEqual([{ ...stored, ...typed, ...kept }])
-})
-
 it('does not send what no longer passes the checks beside the work of another phone', async () => {
   let stored = { fee: '3', range: '2' }
   const save = vi.fn(() => Promise.resolve(answer))
@@ -100,6 +59,7 @@ it('does not send what no longer passes the checks beside the work of another ph
   stored = { fee: '', range: '' }
   form.value!.fee = '4'
   await submit()
+  await submit()
   expect(save).not.toHaveBeenCalled()
   expect(form.value).toEqual({ fee: '4', range: '' })
 })
@@ -110,4 +70,45 @@ it('does not read again what is new', async () => {
   await load()
   await submit()
   expect(read).toHaveBeenCalledOnce()
+})
+
+it('shows what is stored after a save that stays on the page, beside what was typed since', async () => {
+  let stored = { fee: '3.00', name: '' }
+  const { form, load, submit } = editorOf({
+    load: () => Promise.resolve({ ...stored }),
+    async save({ fee, name }: typeof stored) {
+      stored = { fee: Number(fee).toFixed(2), name }
+      await Promise.resolve()
+      form.value!.name = '周记'
+      return answer
+    },
+  })
+  await load()
+  form.value!.fee = '4'
+  await submit()
+  expect(form.value).toEqual({ fee: '4.00', name: '周记' })
+})
+
+it('a save for a shop that is no longer the current one shows the other, and the next one is for that', async () => {
+  const choose = (shopid: number) =>
+    vi.spyOn(uCenterApi, 'init').mockResolvedValue({ ...answer, data: { shopid, shop_name: '' } as UserInfo })
+  const notes: Record<number, string> = { 1: 'one', 2: 'two' }
+  let shop = 1
+  choose(shop)
+  const sent: string[] = []
+  const { form, load, submit } = editorOf({
+    ofCurrentShop: true,
+    load: () => new Promise<{ note?: string }>((resolve) => setTimeout(resolve, 5, { note: notes[shop] })),
+    save: ({ note }) => (sent.push(`${shop} ${note}`), Promise.resolve(answer)),
+  })
+  await load()
+  form.value!.note = 'typed for one'
+  choose((shop = 2))
+  await submit()
+  // Tapped again while the other shop's is read.
+  await submit()
+  expect(sent).toEqual([])
+  await vi.waitFor(() => expect(form.value).toEqual({ note: 'two' }))
+  await submit()
+  expect(sent).toEqual(['2 two'])
 })

@@ -1,48 +1,97 @@
-import { expect, it, vi } from 'vitest'
+import { expect, it } from 'vitest'
 import { copyOf } from '@/common/values'
 import { sharedRecord } from './sharedRecord'
 
-it('a form keeps what the user has changed, and takes the rest as another phone has saved it', async () => {
-  let stored: object = { name: '粥铺', is_open: 1, hours: ['08:00~21:00'], dish: { cost: '8', count: 20 } }
-  const record = sharedRecord(() => Promise.resolve(copyOf(stored)))
+const sizes = (small: string, large: string, unit = '元') => [
+  { id: 1, price: small, unit },
+  { id: 2, price: large, unit: '元' },
+]
+const voucher = {
+  days: ['周一'],
+  full: '50',
+  off: '5',
+  stock: { count: 20 },
+  bank: '工行',
+  account: '6222',
+  sizes: sizes('28', '48'),
+}
+type Changes = Partial<typeof voucher> & { read?: number }
+
+const REFUSED = { code: 400 }
+const LOST = undefined
+
+/** The form of one phone, while others change what is stored. A tap on save resolves with what it has sent. */
+async function openForm(read: (stored: Changes) => Changes = (stored) => stored) {
+  const backend = { stored: voucher as Changes }
+  const record = sharedRecord(() => copyOf(read(backend.stored)), {
+    together: ['bank', 'account'],
+    living: ['count'],
+  })
   const form = copyOf(await record.load())
-  const send = vi.fn(() => Promise.resolve((stored = copyOf(form))))
-  const save = () => record.save(form, send)
+  const tap = (send = () => Promise.resolve()) =>
+    record.save(form, send).then(
+      () => copyOf(form),
+      () => 'ended',
+    )
+  return { backend, form, tap }
+}
 
-  stored = { name: '粥铺', is_open: 0, hours: [], dish: { cost: '8', count: 3 } }
-  Object.assign(form, { name: '周记粥铺', fee: '2', dish: { cost: '9', count: 20 } })
-  send.mockRejectedValueOnce('refused')
-  await expect(save()).rejects.toBe('refused')
-  const sent = { name: '周记粥铺', is_open: 0, hours: [], dish: { cost: '9', count: 3 }, fee: '2' }
-  expect(form).toEqual(sent)
-
-  stored = { ...stored, is_open: 1 }
-  expect(await save()).toEqual({ ...sent, is_open: 1 })
-
-  // What has been saved is no longer a change of this phone.
-  stored = { ...stored, name: '周记' }
-  expect(await save()).toEqual({ ...sent, is_open: 1, name: '周记' })
+it.each<[taps: 1 | 2, name: string, typed: Changes, byOther: Changes, kept?: Changes]>([
+  [1, 'what one phone alone has typed', { off: '8' }, {}],
+  [1, 'what both have typed alike', { off: '8' }, { off: '8' }],
+  [1, 'what both have typed, as it is shown here', { off: '8' }, { off: '1' }],
+  [2, 'a mixture', { off: '8' }, { off: '1', full: '10' }],
+  [1, 'a list as it was typed', { days: ['周二'] }, { days: ['周一', '周日'] }],
+  [
+    2,
+    'rows that both have changed',
+    { sizes: sizes('28', '50') },
+    { sizes: sizes('30', '48') },
+    { sizes: sizes('30', '50') },
+  ],
+  [1, 'a row as it was typed', { sizes: sizes('8', '48') }, { sizes: sizes('28', '48', '折') }],
+  [1, 'a shorter list', { sizes: sizes('28', '48').slice(1) }, { sizes: sizes('30', '48') }],
+  [1, 'a stock that has been sold meanwhile', { off: '8' }, { stock: { count: 3 } }],
+  [
+    1,
+    'an account beside its bank, as typed',
+    { account: '6333' },
+    { bank: '农行', account: '6444' },
+    { bank: '工行' },
+  ],
+])('%i tap(s) send %s', async (taps, _name, typed, byOther, kept) => {
+  const { backend, form, tap } = await openForm()
+  backend.stored = { ...voucher, ...byOther }
+  Object.assign(form, typed)
+  const body = { ...voucher, ...byOther, ...typed, ...kept }
+  if (taps === 2) {
+    expect(await tap()).toBe('ended')
+    expect(form).toEqual(body)
+  }
+  expect(await tap()).toEqual(body)
 })
 
-it('a value that is put back after a lost answer goes out, and the rest as it is stored', async () => {
-  let stored = { cost: '28.00', count: 20, name: '粥' }
-  const record = sharedRecord(() => Promise.resolve(copyOf(stored)))
-  const form = copyOf(await record.load())
-  const save = (isLost = false) =>
-    record.save(form, () => {
-      stored = copyOf(form)
-      return isLost ? Promise.reject(undefined) : Promise.resolve()
-    })
-
-  form.cost = '9'
-  await expect(save(true)).rejects.toBeUndefined()
-  form.cost = '28.00'
-  stored.count = 3
-  await save()
-  expect(stored).toEqual({ cost: '28.00', count: 3, name: '粥' })
+it.each<[name: string, reason: unknown, taps: 1 | 2]>([
+  ['a lost answer, since the backend may have stored more than was sent', LOST, 1],
+  ['a refusal', REFUSED, 2],
+])('after %s, a value that was put back goes out', async (_name, reason, taps) => {
+  const { backend, form, tap } = await openForm()
+  form.off = '8'
+  await tap(() => Promise.reject(reason))
+  backend.stored = { ...voucher, off: '8', full: '50.00' }
+  form.off = '5'
+  if (taps === 2) expect(await tap()).toBe('ended')
+  expect(await tap()).toEqual({ ...voucher, full: '50.00' })
 
   // Once answered, the tries before it no longer count.
-  stored.cost = '30.00'
-  await save()
-  expect(stored.cost).toBe('30.00')
+  backend.stored = { ...voucher, off: '9' }
+  await tap()
+  expect(form.off).toBe('9')
+})
+
+it('a value that changes with every reading does not end every save', async () => {
+  let read = 0
+  const { tap } = await openForm((stored) => ({ ...stored, read: ++read }))
+  expect(await tap()).toBe('ended')
+  expect(await tap()).toEqual({ ...voucher, read: 3 })
 })

@@ -1,15 +1,23 @@
-import { ignoreFailure, NOT_SENT } from '@/common/failure'
+import { mustPass } from '@/common/checks'
+import { ignoreFailure, isAnswerLost, NOT_SENT } from '@/common/failure'
 import { copyOf, keepChanges } from '@/common/values'
+
+interface Options {
+  /** Fields that mean something only together are kept or taken over as one. */
+  together?: readonly string[]
+  /** Fields that change without anybody's work, such as a stock, at any depth: they are taken over without a word. */
+  living?: readonly string[]
+}
 
 /**
  * A record that its form sends whole, while other phones may save it too. `save` reads it again before it sends: the
- * form keeps what the user has changed, and takes everything else as it is stored now. That time `read` gets the record
- * as it was known, so that it can end the save if another one has taken its place. Fields that mean something only
- * `together` are kept or taken over as one.
+ * form keeps what the user has changed, and takes everything else as it is stored now. If it then shows anything new,
+ * the save ends, and the next one sends what the user has seen. That time `read` gets the record as it was known, so
+ * that it can end the save if another one has taken its place.
  */
 export function sharedRecord<Form extends object>(
   read: (known?: Form) => Form | Promise<Form>,
-  together?: readonly string[],
+  { together, living = [] }: Options = {},
 ) {
   /** As it was last read or saved here. Where the form differs, the user has changed it. */
   let known: Form
@@ -18,9 +26,20 @@ export function sharedRecord<Form extends object>(
    * back since is a change too, although it equals the known one.
    */
   let tried: Form | undefined
+  /**
+   * The next reading may bring something new without another phone: the backend may have stored more than was sent, and
+   * a value that changes with every reading must not end every save.
+   */
+  let isNewsExpected = false
   let loads = 0
 
-  /** Reads again, and puts what the user has changed into the record as it is stored now. */
+  const textOf = (form: Form) =>
+    JSON.stringify(form, (key, value: unknown) => (living.includes(key) ? undefined : value))
+
+  /**
+   * Reads again, and puts what the user has changed into the record as it is stored now. Ends the save if the form then
+   * shows anything that the user has not seen.
+   */
   async function renew(form: Form) {
     const stored = await Promise.resolve(known)
       .then(read)
@@ -29,29 +48,45 @@ export function sharedRecord<Form extends object>(
         // The reading's failure must not pass for an answer to what the form sends.
         throw NOT_SENT
       })
+    const shown = textOf(form)
     const merged = keepChanges(copyOf(stored), known, form, together)
     Object.assign(form, tried ? keepChanges(merged, tried, form, together) : merged)
     known = stored
     tried = undefined
+    const hasNews = !isNewsExpected && textOf(form) !== shown
+    isNewsExpected = hasNews
+    mustPass([[hasNews, '内容已有更新，请核对后再提交']])
   }
 
   async function send<Answer>(form: Form, request: () => Promise<Answer>) {
+    const answering = request()
+    // The request may have completed the form.
     const sent = copyOf(form)
     tried = sent
-    const answer = await request()
+    isNewsExpected = true
+    const answer = await answering.catch((reason: unknown) => {
+      isNewsExpected = isAnswerLost(reason)
+      throw reason
+    })
     known = sent
     tried = undefined
     return answer
   }
 
   return {
+    /** The form as it was last read or saved. */
+    known: () => known,
     /** The form as it was last sent, if the answer was lost or a refusal. */
     tried: () => tried,
     async load() {
       const mine = ++loads
       const record = await read()
       // Ignore a stale response: the form shows the newest one.
-      if (mine === loads) [known, tried] = [record, undefined]
+      if (mine === loads) {
+        known = record
+        tried = undefined
+        isNewsExpected = false
+      }
       return record
     },
     /** The two steps of `save`, for a form that has more to ask in between. */

@@ -1,3 +1,4 @@
+import dayjs from 'dayjs'
 import type { World } from '../../domain'
 import { membersOf } from '../../people'
 import { addOrder, couriers, customer, type DemoOrder, type OrderKind } from './sample'
@@ -151,11 +152,17 @@ const restaurant: Row[] = [
   ['shop', 47, { ...booked, designated_address_id: 2003 }],
 ]
 
+const DAY = 24 * 60
+
 /** Completed orders of the nine days before today, for the history and the search. */
 const formerDays = Array.from({ length: 27 }, (_, index): Row => {
   const kind = (['dinein', 'delivery', 'dinein', 'errand'] as const)[index % 4]!
-  return [kind, 24 * 60 + index * 7.5 * 60, done]
+  return [kind, DAY + index * 7.5 * 60, done]
 })
+
+/** Shortly after midnight, the orders of today have come since then. */
+const ageOf = (ago: number) =>
+  ago < DAY ? Math.min(ago, dayjs().diff(dayjs().startOf('day'), 'minute')) : ago
 
 export function seedOrders(world: World): Store {
   const orders: DemoOrder[] = []
@@ -169,7 +176,8 @@ export function seedOrders(world: World): Store {
   ]
   for (const [shopId, rows] of shops) {
     const oldestFirst = [...rows].sort(([, one], [, other]) => other - one)
-    for (const [kind, ago, changes] of oldestFirst) addOrder(world, orders, { shopId, kind, ago, changes })
+    for (const [kind, ago, changes] of oldestFirst)
+      addOrder(world, orders, { shopId, kind, ago: ageOf(ago), changes })
   }
   return { orders, labels: [] }
 }

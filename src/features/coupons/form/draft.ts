@@ -50,15 +50,6 @@ export interface Draft
 
 export type Field = keyof Draft
 
-/** The kind decides what the amounts mean, and each of them only makes sense beside the others. */
-// prettier-ignore
-export const OFFER: Field[] = [
-  'controltype', 'type', 'juan_money', 'juan_num', 'cost',
-  'controlcontent', 'limitcontent', 'choice_type', 'actual_payment', 'zekou', 'now_cost', 'is_old_member',
-  'old_customer_cost', 'old_customer_limit', 'old_choice_type', 'old_actual_payment', 'old_zekou', 'old_now_cost',
-  'goods_json_juan', 'goodsid', 'product', 'goods_name', 'goods_img',
-]
-
 export const blankSlot = () => ({ start: '00:00', end: '00:00' })
 
 export const blankConfig = (): ConsumeConfig => ({

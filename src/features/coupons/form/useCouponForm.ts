@@ -11,7 +11,7 @@ import { getStorage, removeStorage } from '@/platform/storage'
 import { currentShopId } from '@/store/activity'
 import { useRecordForm } from '@/store/recordForm'
 import { bodyOf, newDraft, readDraft } from './codec'
-import { type Draft, OFFER } from './draft'
+import type { Draft } from './draft'
 import type { FormSpec } from './spec'
 
 const FORM: InjectionKey<{ draft: Ref<Draft>; isPaid: boolean }> = Symbol('coupon form')
@@ -42,7 +42,6 @@ export function useCouponForm(spec: FormSpec) {
   const form = useRecordForm({
     gate: false,
     isNew: !id,
-    together: OFFER,
     load: async () =>
       id
         ? readDraft(spec, (await spec.load(currentShopId(), id)).data)

@@ -43,8 +43,9 @@ export function useStockingForm(id: string, isChange: boolean) {
 
   const stocking = sharedRecord<StockingForm>(async (known) => {
     const now = infoOf((await orderApi.mergeRevOrder({ id })).data)
-    // After a lost answer it was this phone that has stocked it.
-    if (known && !stocking.tried()) mustPass([sameStocking(info.value!, now)])
+    const tried = stocking.tried()
+    if (known)
+      mustPass([sameStocking(info.value!, now, tried && requestOf(id, info.value!, tried, isChange))])
     info.value = now
     const stored = formOf(info.value, isChange)
     // An order that the user has not seen is not merged.

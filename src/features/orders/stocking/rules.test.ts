@@ -1,6 +1,14 @@
 import { expect, test } from 'vitest'
 import type { GroupBuyOrder, MergeRevInfo, MergeRevOrder } from '@/common/api/records/stocking'
-import { formOf, mergedRequestOf, ordersToMerge, requestOf, unconfirmedFriends, wholeNumber } from './rules'
+import {
+  formOf,
+  mergedRequestOf,
+  ordersToMerge,
+  requestOf,
+  sameStocking,
+  unconfirmedFriends,
+  wholeNumber,
+} from './rules'
 
 const parcel = (id: number, more: Partial<MergeRevOrder> = {}) =>
   ({ id, buyeruid: id, is_stock_up: 0, package_num: 0, is_confirm_friend: 0, ...more }) as MergeRevOrder
@@ -31,6 +39,15 @@ test.each([
     ...{ type: 2, id: '1', text: '易碎', ids: '', beihuo_ids: '21' },
     ...sent,
   })
+})
+
+test.each([
+  ['a colleague has stocked it meanwhile', { is_stock_up: 1, package_num: 5, shelf_number: 'C-01' }, true],
+  ['the lost answer was to its stocking', { is_stock_up: 1, package_num: 2, shelf_number: null }, false],
+  ['nothing has arrived', { is_stock_up: 0, package_num: 0, shelf_number: '' }, false],
+])('a second try to stock an order: %s', (_, now, isRefused) => {
+  const sent = { ...requestOf('1', record, formOf(record, false), false), number: 2 }
+  expect(sameStocking(record, now as MergeRevInfo, sent)[0]).toBe(isRefused)
 })
 
 test('an emptied shelf leaves the parcels where they are', () => {

@@ -36,9 +36,17 @@ export const infoOf = (answer: MergeRevAnswer): MergeRevInfo => ({
 /** The order is on its way or done: the form only shows it. */
 export const isSettled = ({ status }: MergeRevInfo) => status >= 3
 
-/** Another phone may have stocked the order since, or cancelled its stocking. */
-export const sameStocking = (shown: Pick<MergeRevInfo, 'is_stock_up'>, now: typeof shown) =>
-  isStillShown(sameCode(now.is_stock_up, 1) === sameCode(shown.is_stock_up, 1))
+type Stocking = Pick<MergeRevInfo, 'is_stock_up' | 'package_num' | 'shelf_number'>
+
+/**
+ * Another phone may have stocked the order since, or cancelled its stocking. If the answer to what this phone has `sent`
+ * was lost, the stocking may also be its own.
+ */
+export function sameStocking(shown: Pick<Stocking, 'is_stock_up'>, now: Stocking, sent?: StockingRequest) {
+  const isOwn =
+    sent && sameCode(now.package_num, sent.number) && sameCode(now.shelf_number ?? '', sent.shelf_number)
+  return isStillShown(isOwn || sameCode(now.is_stock_up, 1) === sameCode(shown.is_stock_up, 1))
+}
 
 /** More parcels came after the first stocking. */
 export const isAgain = ({ is_stock_up, is_again_restock }: MergeRevInfo) =>

@@ -58,8 +58,7 @@ export function useCentre() {
     await readRecord()
     if (!sameCode(info.value.is_relation, 1) && !hasAskedForReferral)
       hasAskedForReferral = inviteShow.value = true
-    await uCenterApi.viewNotice().catch(showNotice)
-    await readShopState()
+    await Promise.all([uCenterApi.viewNotice().catch(showNotice), readShopState()])
   }
 
   const source = usePageLoad(load, { on: 'call' })

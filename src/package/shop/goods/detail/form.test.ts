@@ -3,7 +3,7 @@ import type { GoodsInfo, SpecRow } from '@/common/api/records/goods'
 import { firstError } from '@/common/checks'
 import { newSiteGroup } from '@/features/stages/content'
 import { bodyOf, checksOf, formOf, type GoodsForm, newGoods } from './form'
-import { applyTemplate, type GroupKind, newGroup, OPTIONAL, REQUIRED } from './specs'
+import { addTypedLines, applyTemplate, type GroupKind, newGroup, OPTIONAL, REQUIRED } from './specs'
 
 const row = { id: 7, attrname: '大锅', price: '68.00', count: 5, attrids: 11 }
 const loaded = () =>
@@ -72,6 +72,7 @@ const withLine = (line: Partial<SpecRow>, name = '份量') => {
 
 it('a complete new row is saved without its 确认', () => {
   const form = { ...formOf(loaded()), ...withLine({ attrname: '小锅', price: '38', weight: '500' }) }
+  addTypedLines(form.groups)
   const child = [{ attrname: '小锅', price: 38, count: 1000, attrids: 11, weight: '500' }]
   expect(JSON.parse(bodyOf(form).product_attr as string)).toEqual([
     { name: '份量', id: 11, is_required: 1, child },

@@ -85,25 +85,24 @@ export function lineError(group: DraftGroup) {
 const isLineTyped = ({ line: { attrname, price, weight, count } }: DraftGroup) =>
   Boolean(attrname || weight) || isFilled(price) || (isYes(count) && !sameCode(count, DEFAULT_STOCK))
 
-/** Saving takes the line over too, so it must be complete or untouched. */
+/** Saving adds the line too, so it must be complete or untouched. */
 export function lineCheck(group: DraftGroup): Check {
   const error = lineError(group)
   return [isLineTyped(group) && Boolean(error), `${group.name || '规格'}：${error}`]
 }
 
-const rowOf = ({ line, id }: DraftGroup): SpecRow => {
-  return { ...line, price: Number(line.price), count: Number(line.count), attrids: id }
-}
-
 export function addLine(group: DraftGroup) {
-  group.child.push(rowOf(group))
+  const { line, id } = group
+  group.child.push({ ...line, price: Number(line.price), count: Number(line.count), attrids: id })
   group.line = { ...blankRow(group.is_required), ...(group.is_required === REQUIRED && { weight: '' }) }
 }
+
+/** Adds what was typed, but not confirmed. */
+export const addTypedLines = (groups: DraftGroup[]) => groups.filter(isLineTyped).forEach(addLine)
 
 /** The groups that are saved: required ones first, and only those with rows. */
 export const savedGroups = (groups: DraftGroup[]): SpecGroup[] =>
   groups
-    .map((group) => (isLineTyped(group) ? { ...group, child: [...group.child, rowOf(group)] } : group))
     .filter(({ child }) => child.length)
     .sort((one, other) => one.is_required - other.is_required)
     .map(({ name, id, is_required, child }) => ({ name, id, is_required, child }))
