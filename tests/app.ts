@@ -50,6 +50,12 @@ export class Phone {
     for (const name of names) await this.button(name).click()
   }
 
+  /** What another phone has changed is shown first, and goes out with the next try. */
+  async expectNews() {
+    await expect(this.page.getByText('内容已有更新，请核对后再提交')).toBeVisible()
+    await this.pause()
+  }
+
   /** Until a tap on the same spot no longer counts as the second half of a double tap. */
   async pause() {
     await this.page.waitForTimeout(300)

@@ -1,3 +1,4 @@
+import type { SpecGroup } from '@/common/api/records/goods'
 import { ordersOf, sampleOrderId } from '../demo/domains/orders/store'
 import { expect, type Phone, test } from './app'
 import { BOARD } from './orders'
@@ -130,4 +131,23 @@ test('a value that is put back after a lost answer is sent as it is shown', asyn
     await expect.poll(() => phone.lastSent(seats)).toMatchObject({ number })
     await phone.pause()
   }
+})
+
+test('an option that was typed but not confirmed is stored once, also when the answer was lost', async ({
+  phone,
+  page,
+}) => {
+  const save = '/api/pos/updateOrInsertGoods'
+  await phone.signIn('owner', '/package/shop/goods/detail/index?has_goods=1&id=101')
+  const sizes = phone.top.getByRole('group', { name: '份量' })
+  await sizes.getByLabel('名称').last().fill('特大锅')
+  await sizes.getByLabel('价格').last().fill('88')
+  await phone.control('next', { operation: save, lost: true })
+  await phone.press('保存商品')
+  await expect(page.getByText('无网络')).toBeVisible()
+  await phone.pause()
+  await phone.press('保存商品')
+  await expect.poll(() => phone.sent(save)).toHaveLength(2)
+  const [group] = JSON.parse(String((await phone.lastSent(save))?.product_attr)) as SpecGroup[]
+  expect(group?.child.map(({ attrname }) => attrname)).toEqual(['小锅', '中锅', '大锅', '特大锅'])
 })

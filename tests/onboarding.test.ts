@@ -284,6 +284,8 @@ test('a registration reaches only its own shop, with the account that another ph
   await choose(1001)
   await phone.pause()
   await tap('提交修改审核')
+  await phone.expectNews()
+  await tap('提交修改审核')
   await expect
     .poll(() => phone.sent(REGISTER))
     .toMatchObject([{ info: { legal_name: '周小敏', bank_acct_no: '6333', is_save: 1 } }])

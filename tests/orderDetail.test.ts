@@ -157,6 +157,8 @@ test('discounts and codes follow what another phone has changed, and no typed di
   await phone.control('change', { order: TABLE, set: { buycode: 'D4' } })
   await phone.top.getByPlaceholder('用餐人数').fill('7')
   await answer(phone, '确定')
+  await phone.expectNews()
+  await answer(phone, '确定')
   await expect(phone.page.getByText('修改成功')).toBeVisible()
   expect(await phone.lastSent('/api/pos/dineSetOrder')).toEqual({
     order_id: String(TABLE),

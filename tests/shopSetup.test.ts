@@ -92,6 +92,8 @@ test('the sheet of the offline payment code sends neither a code that another ph
   Object.assign(settings, { offline_code: '/from-another-phone.png', code_content: 'new' })
   settings.receive_set.find(({ type }) => type === 9)!.status = 2
   await phone.button('确定').click()
+  await phone.expectNews()
+  await phone.button('确定').click()
   const body = {
     id: 17,
     type: 9,
@@ -147,6 +149,9 @@ test('what another phone has changed since stays as it is', async ({ phone, page
   await phone.signIn('owner', `/${INFO}/setting/index`)
   await page.getByLabel('店铺名称').fill('周记粥铺')
   await change({ is_open: 0, opentime: ['10:00~14:00'], shopphone: '5500' })
+  await phone.press('保存')
+  await phone.expectNews()
+  await expect(page.getByLabel('联系电话')).toHaveValue('5500')
   await phone.press('保存')
   await expect
     .poll(() => phone.lastSent('/api/pos/shopInfoSave'))

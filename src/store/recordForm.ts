@@ -42,7 +42,7 @@ export function useRecordForm<Form extends object, Saved>({
   stay,
   ...action
 }: Options<Form, Saved>) {
-  const shared = sharedRecord(ofCurrentShop ? loadOfShop : load, { living })
+  const shared = sharedRecord(ofCurrentShop ? loadOfShop : load, [], living)
   const source = usePageLoad<Form>(read, { gate })
 
   /** The backend reads and saves for the shop that was chosen last, on whichever phone. */
@@ -55,8 +55,7 @@ export function useRecordForm<Form extends object, Saved>({
 
   async function read(): Promise<Form> {
     const { answer, isLoaded, isOutdated } = source
-    // What is typed while a save runs is kept, too.
-    const before = isBusy.value ? shared.known() : copyOf(answer.value)
+    const before = copyOf(answer.value)
     const record = reactive(copyOf(await shared.load())) as Form
     // What is off the screen, or belongs to former parameters, is not taken over.
     const isSame = isLoaded.value && !isOutdated.value

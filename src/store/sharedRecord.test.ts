@@ -23,10 +23,7 @@ const LOST = undefined
 /** The form of one phone, while others change what is stored. A tap on save resolves with what it has sent. */
 async function openForm(read: (stored: Changes) => Changes = (stored) => stored) {
   const backend = { stored: voucher as Changes }
-  const record = sharedRecord(() => copyOf(read(backend.stored)), {
-    together: ['bank', 'account'],
-    living: ['count'],
-  })
+  const record = sharedRecord(() => copyOf(read(backend.stored)), ['bank', 'account'], ['count'])
   const form = copyOf(await record.load())
   const tap = (send = () => Promise.resolve()) =>
     record.save(form, send).then(

@@ -2,22 +2,17 @@ import { mustPass } from '@/common/checks'
 import { ignoreFailure, isAnswerLost, NOT_SENT } from '@/common/failure'
 import { copyOf, keepChanges } from '@/common/values'
 
-interface Options {
-  /** Fields that mean something only together are kept or taken over as one. */
-  together?: readonly string[]
-  /** Fields that change without anybody's work, such as a stock, at any depth: they are taken over without a word. */
-  living?: readonly string[]
-}
-
 /**
  * A record that its form sends whole, while other phones may save it too. `save` reads it again before it sends: the
  * form keeps what the user has changed, and takes everything else as it is stored now. If it then shows anything new,
  * the save ends, and the next one sends what the user has seen. That time `read` gets the record as it was known, so
- * that it can end the save if another one has taken its place.
+ * that it can end the save if another one has taken its place. Fields that mean something only `together` are kept or
+ * taken over as one. `living` fields, at any depth, change by themselves, such as a stock: they are no news.
  */
 export function sharedRecord<Form extends object>(
   read: (known?: Form) => Form | Promise<Form>,
-  { together, living = [] }: Options = {},
+  together: readonly string[] = [],
+  living: readonly string[] = [],
 ) {
   /** As it was last read or saved here. Where the form differs, the user has changed it. */
   let known: Form
@@ -60,7 +55,7 @@ export function sharedRecord<Form extends object>(
 
   async function send<Answer>(form: Form, request: () => Promise<Answer>) {
     const answering = request()
-    // The request may have completed the form.
+    // Copied after the request has begun, since that may complete the form.
     const sent = copyOf(form)
     tried = sent
     isNewsExpected = true
@@ -74,8 +69,6 @@ export function sharedRecord<Form extends object>(
   }
 
   return {
-    /** The form as it was last read or saved. */
-    known: () => known,
     /** The form as it was last sent, if the answer was lost or a refusal. */
     tried: () => tried,
     async load() {

@@ -47,7 +47,7 @@ export function useApplication<Stored, Form extends { id?: Id }>(rules: Applicat
     // The member may have applied for a further shop since.
     if (known) mustPass([isStillShown(!known.id || sameCode(form.id, known.id))], source.reload)
     return form
-  }, { together: ACCOUNT })
+  }, ACCOUNT)
   const source: PageLoad<State<Stored, Form>> = usePageLoad(async () => {
     const form = copyOf(await application.load())
     return reactive({ stored, stage: rules.stage(stored), form }) as State<Stored, Form>

@@ -51,7 +51,7 @@ export function useRegistration() {
   const registration = sharedRecord(async () => {
     stored = await readRegistration()
     return formOf(stored)
-  }, { together: ACCOUNT })
+  }, ACCOUNT)
 
   async function read(): Promise<State> {
     void industries.get()
