@@ -160,9 +160,9 @@ const formerDays = Array.from({ length: 27 }, (_, index): Row => {
   return [kind, DAY + index * 7.5 * 60, done]
 })
 
-/** Shortly after midnight, the orders of today have come since then. */
+/** Shortly after midnight, the orders of today came at midnight. */
 const ageOf = (ago: number) =>
-  ago < DAY ? Math.min(ago, dayjs().diff(dayjs().startOf('day'), 'minute')) : ago
+  ago < DAY ? Math.min(ago, dayjs().diff(dayjs().startOf('day'), 'second') / 60) : ago
 
 export function seedOrders(world: World): Store {
   const orders: DemoOrder[] = []
