@@ -54,7 +54,7 @@ export function copyOf<T>(value: T): T {
   return Object.fromEntries(Object.entries(value).map(([key, one]) => [key, copyOf(one)])) as T
 }
 
-const isRecord = (value: unknown): value is { id?: unknown } =>
+export const isRecord = (value: unknown): value is { id?: unknown } =>
   typeof value === 'object' && value !== null && !Array.isArray(value)
 
 /** The ids of a list's rows; nothing unless each has one. */

@@ -11,6 +11,7 @@ const voucher = {
   full: '50',
   off: '5',
   stock: { count: 20 },
+  hours: { from: '09:00', to: '21:00' },
   bank: '工行',
   account: '6222',
   sizes: sizes('28', '48'),
@@ -35,6 +36,7 @@ async function openForm(read: (stored: Changes) => Changes = (stored) => stored)
 
 it.each<[taps: 1 | 2, name: string, typed: Changes, byOther: Changes, kept?: Changes]>([
   [1, 'what one phone alone has typed', { off: '8' }, {}],
+  [1, 'a value that was built anew', { hours: { to: '22:00', from: '09:00' } }, {}],
   [1, 'what both have typed alike', { off: '8' }, { off: '8' }],
   [1, 'what both have typed, as it is shown here', { off: '8' }, { off: '1' }],
   [2, 'a mixture', { off: '8' }, { off: '1', full: '10' }],

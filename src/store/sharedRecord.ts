@@ -1,6 +1,6 @@
 import { mustPass } from '@/common/checks'
 import { ignoreFailure, isAnswerLost, NOT_SENT } from '@/common/failure'
-import { copyOf, keepChanges } from '@/common/values'
+import { copyOf, isFilled, isRecord, keepChanges } from '@/common/values'
 
 /**
  * A record that its form sends whole, while other phones may save it too. `save` reads it again before it sends: the
@@ -28,8 +28,12 @@ export function sharedRecord<Form extends object>(
   let isNewsExpected = false
   let loads = 0
 
+  /** What can be news, whatever the order of its fields and the kind of nothing in them. */
   const textOf = (form: Form) =>
-    JSON.stringify(form, (key, value: unknown) => (living.includes(key) ? undefined : value))
+    JSON.stringify(form, (key, value: unknown) => {
+      if (living.includes(key) || !isFilled(value)) return
+      return isRecord(value) ? Object.fromEntries(Object.entries(value).sort()) : value
+    })
 
   /**
    * Reads again, and puts what the user has changed into the record as it is stored now. Ends the save if the form then
