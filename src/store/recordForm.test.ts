@@ -72,22 +72,24 @@ it('does not read again what is new', async () => {
   expect(read).toHaveBeenCalledOnce()
 })
 
-it('shows what is stored after a save that stays on the page', async () => {
-  let stored = { fee: '3.00' }
+it('shows what is stored after a save that stays on the page, beside what was typed since', async () => {
+  let stored = { fee: '3.00', name: '' }
   const { form, load, submit } = editorOf({
     load: () => Promise.resolve({ ...stored }),
-    save({ fee }: typeof stored) {
-      stored = { fee: Number(fee).toFixed(2) }
-      return Promise.resolve(answer)
+    async save({ fee, name }: typeof stored) {
+      stored = { fee: Number(fee).toFixed(2), name }
+      await Promise.resolve()
+      form.value!.name = '周记'
+      return answer
     },
   })
   await load()
   form.value!.fee = '4'
   await submit()
-  expect(form.value).toEqual({ fee: '4.00' })
+  expect(form.value).toEqual({ fee: '4.00', name: '周记' })
 })
 
-it('a save for a shop that is no longer the current one shows the other, and the next one is for that', async () => {
+it('nothing that is typed for one shop reaches another that a second phone has chosen', async () => {
   const choose = (shopid: number) =>
     vi.spyOn(uCenterApi, 'init').mockResolvedValue({ ...answer, data: { shopid, shop_name: '' } as UserInfo })
   const notes: Record<number, string> = { 1: 'one', 2: 'two' }
@@ -109,4 +111,10 @@ it('a save for a shop that is no longer the current one shows the other, and the
   await vi.waitFor(() => expect(form.value).toEqual({ note: 'two' }))
   await submit()
   expect(sent).toEqual(['2 two'])
+
+  choose((shop = 1))
+  const reading = load()
+  form.value!.note = 'typed for two'
+  await reading
+  await vi.waitFor(() => expect(form.value).toEqual({ note: 'one' }))
 })

@@ -1,7 +1,7 @@
 import { reactive } from 'vue'
 import { uCenterApi } from '@/common/api/ucenter'
 import { mustPass } from '@/common/checks'
-import type { ApiResult } from '@/common/lib/http'
+import type { ApiResult, Id } from '@/common/lib/http'
 import { type ActionOptions, useAction } from '@/common/use/action'
 import { copyOf, keepChanges } from '@/common/values'
 import { usePageLoad } from './pageLoad'
@@ -15,7 +15,7 @@ interface Options<Form, Saved> extends ActionOptions<[form: Form], Saved> {
   save: (form: Form) => Promise<ApiResult<Saved>>
   /** The form only adds: there is nothing that another phone could have changed. */
   isNew?: boolean
-  /** The record does not tell its shop: if another one has been chosen on a second phone, a save ends and shows that one. */
+  /** The record does not tell its shop. If another one has been chosen on a second phone, that one's is shown. */
   ofCurrentShop?: boolean
   /** As of `sharedRecord`. */
   living?: readonly string[]
@@ -28,9 +28,9 @@ interface Options<Form, Saved> extends ActionOptions<[form: Form], Saved> {
 /**
  * A form that edits a deep reactive copy of a record. Nothing can be saved before the record has been read, so a
  * failed load never overwrites it with defaults, and a `load` that ends later keeps what was changed meanwhile. A save
- * reads the record again and changes in it only what the user has changed, so that the work of other phones stays; if that
- * brings anything new, the user is asked to look first. By default it shows the backend's message and leaves the page two seconds later. Pass the result to `WmPage` as its
- * `source`.
+ * reads the record again and changes in it only what the user has changed, so that the work of other phones stays. If
+ * that brings anything new, the user is asked to look first. By default a save shows the backend's message and leaves
+ * the page two seconds later. Pass the result to `WmPage` as its `source`.
  */
 export function useRecordForm<Form extends object, Saved>({
   load,
@@ -45,17 +45,22 @@ export function useRecordForm<Form extends object, Saved>({
   const shared = sharedRecord(ofCurrentShop ? loadOfShop : load, [], living)
   const source = usePageLoad<Form>(read, { gate })
 
-  /** The backend reads and saves for the shop that was chosen last, on whichever phone. */
+  /** Whose record is shown. The backend reads and saves for the shop that was chosen last, on whichever phone. */
+  let shop: Id | undefined
+
   async function loadOfShop(known?: Form) {
     const [record, { data: member }] = await Promise.all([load(known), uCenterApi.init()])
-    if (known) mustPass([sameCurrentShop(member)], source.reload)
-    useSystem().followShop(member.shopid)
+    const isSameShop = sameCurrentShop(member, shop)
+    shop = member.shopid
+    useSystem().followShop(shop)
+    mustPass([isSameShop], source.reload)
     return record
   }
 
   async function read(): Promise<Form> {
     const { answer, isLoaded, isOutdated } = source
-    const before = copyOf(answer.value)
+    // After a save, what was typed since it was sent is kept, too.
+    const before = isBusy.value ? shared.known() : copyOf(answer.value)
     const record = reactive(copyOf(await shared.load())) as Form
     // What is off the screen, or belongs to former parameters, is not taken over.
     const isSame = isLoaded.value && !isOutdated.value

@@ -73,6 +73,8 @@ export function sharedRecord<Form extends object>(
   }
 
   return {
+    /** The form as it was last read or saved. */
+    known: () => known,
     /** The form as it was last sent, if the answer was lost or a refusal. */
     tried: () => tried,
     async load() {
