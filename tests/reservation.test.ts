@@ -100,6 +100,30 @@ test('parcels whose stocking another phone has cancelled are not stocked again b
   expect(await phone.sent('/api/pos/dealReservationOrder')).toEqual([])
 })
 
+test("parcels that are stocked again keep their count after a lost answer, and a colleague's work stays", async ({
+  phone,
+  page,
+}) => {
+  const operation = '/api/pos/dealReservationOrder'
+  const counts = async () => (await phone.sent(operation)).map(({ number }) => number)
+  const tap = async (outcome: object) => {
+    await phone.control('next', { operation, ...outcome })
+    await phone.pageButton('确认备货').tap()
+    await expect(page.getByText('无网络')).toBeVisible()
+    await phone.pause()
+  }
+  await phone.control('change', { order: 49103, set: { is_again_restock: 1, package_num: 2 } })
+  await phone.signIn('station', `/${FORM}?id=49103&type=unStockUp`)
+  await expect(phone.top.getByLabel('备货快递数量')).toHaveValue('2')
+  await tap({ lost: true })
+  await tap({ cut: true })
+  expect(await counts()).toEqual([2, 2])
+  await phone.control('change', { order: 49103, set: { package_num: 9, shelf_number: 'K-01' } })
+  await phone.pageButton('确认备货').tap()
+  await expect(page.getByText('状态已变化')).toBeVisible()
+  expect(await counts()).toHaveLength(2)
+})
+
 test('parcels that another phone has stocked meanwhile are not stocked again together', async ({
   phone,
   page,

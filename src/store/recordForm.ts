@@ -1,4 +1,4 @@
-import { reactive } from 'vue'
+import { computed, reactive } from 'vue'
 import { uCenterApi } from '@/common/api/ucenter'
 import { mustPass } from '@/common/checks'
 import type { ApiResult, Id } from '@/common/lib/http'
@@ -60,7 +60,7 @@ export function useRecordForm<Form extends object, Saved>({
   async function read(): Promise<Form> {
     const { answer, isLoaded, isOutdated } = source
     // After a save, what was typed since it was sent is kept, too.
-    const before = isBusy.value ? shared.known() : copyOf(answer.value)
+    const before = isSaving.value ? shared.known() : copyOf(answer.value)
     const record = reactive(copyOf(await shared.load())) as Form
     // What is off the screen, or belongs to former parameters, is not taken over.
     const isSame = isLoaded.value && !isOutdated.value
@@ -69,7 +69,7 @@ export function useRecordForm<Form extends object, Saved>({
 
   const send = (form: Form) => (isNew ? save(form) : shared.save(form, () => save(form)))
 
-  const { run, isBusy } = useAction(send, {
+  const { run, isBusy: isSaving } = useAction(send, {
     toast: true,
     back: stay ? undefined : 2000,
     ...action,
@@ -79,10 +79,11 @@ export function useRecordForm<Form extends object, Saved>({
     },
   })
 
+  /** A reading that replaces the form counts, too. */
+  const isBusy = computed(() => isSaving.value || source.isOutdated.value || source.triggered.value)
+
   async function submit() {
-    const { answer, isLoaded, isOutdated, triggered } = source
-    // The reading that is under way replaces the form.
-    if (isLoaded.value && !isOutdated.value && !triggered.value) await run(answer.value!)
+    if (source.isLoaded.value && !isBusy.value) await run(source.answer.value!)
   }
 
   return { ...source, isForm: true, form: source.answer, submit, isBusy }

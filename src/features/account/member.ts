@@ -12,8 +12,9 @@ declare module '@/platform/events' {
 /** The member record, read for this page. */
 export function useMember() {
   const member = shallowRef<Partial<UserInfo>>({})
-  async function readMember() {
-    const { data } = await uCenterApi.init()
+  /** The record is taken over only when what is read `beside` it has arrived, too. */
+  async function readMember(beside?: Promise<unknown>) {
+    const [{ data }] = await Promise.all([uCenterApi.init(), beside])
     // Keep the previous record rather than replace it with an empty one.
     if (!data?.uid) throw new Error('no member record')
     member.value = data

@@ -36,18 +36,24 @@ interface State<Stored, Form> {
 
 const TOAST_TIME = 2000
 
+/** A rider's form carries the platform's decision along. */
+const DECISION = ['status', 'admin_note']
+
 /** Reads an application, lets the member fill or change it, and reads it again once it has been sent. */
 export function useApplication<Stored, Form extends { id?: Id }>(rules: ApplicationRules<Stored, Form>) {
   const page = usePage()
   let stored: Stored
 
-  const application = sharedRecord<Form>(async (known) => {
+  const application = sharedRecord<Form>(read, ACCOUNT, DECISION)
+
+  async function read(known?: Form) {
     stored = await rules.read()
     const form = rules.stage(stored) === 'form' ? rules.blank(stored) : rules.refill(stored)
     // The member may have applied for a further shop since.
     if (known) mustPass([isStillShown(!known.id || sameCode(form.id, known.id))], source.reload)
     return form
-  }, ACCOUNT)
+  }
+
   const source: PageLoad<State<Stored, Form>> = usePageLoad(async () => {
     const form = copyOf(await application.load())
     return reactive({ stored, stage: rules.stage(stored), form }) as State<Stored, Form>

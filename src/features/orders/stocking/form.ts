@@ -43,14 +43,14 @@ export function useStockingForm(id: string, isChange: boolean) {
 
   const stocking = sharedRecord<StockingForm>(async (known) => {
     const now = infoOf((await orderApi.mergeRevOrder({ id })).data)
-    const tried = stocking.tried()
-    if (known)
-      mustPass([sameStocking(info.value!, now, tried && requestOf(id, info.value!, tried, isChange))])
+    if (known) mustPass([sameStocking(info.value!, now, sent)])
     info.value = now
     const stored = formOf(info.value, isChange)
-    // An order that the user has not seen is not merged.
-    return known ? { ...stored, parcels: known.parcels } : stored
+    if (!known) return stored
+    // An order that the user has not seen is not merged. The count to begin with is gone once a first try has arrived.
+    return { ...stored, parcels: known.parcels, number: isChange ? stored.number : known.number }
   })
+  let sent: StockingRequest | undefined
 
   async function init() {
     if (id) form.value = copyOf(await stocking.load())
@@ -65,7 +65,7 @@ export function useStockingForm(id: string, isChange: boolean) {
   const request = () => requestOf(id, info.value!, form.value!, isChange)
 
   const { run: stock, isBusy } = useAction(
-    () => stocking.send(form.value!, () => orderApi.dealReservationOrder(request())),
+    () => stocking.send(form.value!, () => orderApi.dealReservationOrder((sent = request()))),
     { toast: true, then: () => emitEvent('uploadOrderItemInfo', Number(id)), back: 0 },
   )
 

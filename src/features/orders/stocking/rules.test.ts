@@ -41,13 +41,17 @@ test.each([
   })
 })
 
+const asSent = { is_stock_up: 1, package_num: 2, shelf_number: null }
+const byColleague = { is_stock_up: 1, package_num: 5, shelf_number: 'C-01' }
 test.each([
-  ['a colleague has stocked it meanwhile', { is_stock_up: 1, package_num: 5, shelf_number: 'C-01' }, true],
-  ['the lost answer was to its stocking', { is_stock_up: 1, package_num: 2, shelf_number: null }, false],
-  ['nothing has arrived', { is_stock_up: 0, package_num: 0, shelf_number: '' }, false],
-])('a second try to stock an order: %s', (_, now, isRefused) => {
+  ['a colleague has stocked it meanwhile', {}, byColleague, true],
+  ['nothing has arrived', {}, {}, false],
+  ['the first try has arrived', {}, asSent, false],
+  ['a colleague has changed it since the first try', asSent, byColleague, true],
+])('another try to stock an order: %s', (_, shown, now, isRefused) => {
   const sent = { ...requestOf('1', record, formOf(record, false), false), number: 2 }
-  expect(sameStocking(record, now as MergeRevInfo, sent)[0]).toBe(isRefused)
+  const of = (state: object) => ({ ...record, ...state }) as MergeRevInfo
+  expect(sameStocking(of(shown), of(now), sent)[0]).toBe(isRefused)
 })
 
 test('an emptied shelf leaves the parcels where they are', () => {

@@ -40,12 +40,15 @@ type Stocking = Pick<MergeRevInfo, 'is_stock_up' | 'package_num' | 'shelf_number
 
 /**
  * Another phone may have stocked the order since, or cancelled its stocking. If the answer to what this phone has `sent`
- * was lost, the stocking may also be its own.
+ * was lost, the order may also hold that.
  */
-export function sameStocking(shown: Pick<Stocking, 'is_stock_up'>, now: Stocking, sent?: StockingRequest) {
-  const isOwn =
-    sent && sameCode(now.package_num, sent.number) && sameCode(now.shelf_number ?? '', sent.shelf_number)
-  return isStillShown(isOwn || sameCode(now.is_stock_up, 1) === sameCode(shown.is_stock_up, 1))
+export function sameStocking(shown: Stocking, now: Stocking, sent?: StockingRequest) {
+  const holds = (number: number, shelf: string) =>
+    sameCode(now.package_num, number) && sameCode(now.shelf_number ?? '', shelf ?? '')
+  const isSame = sameCode(now.is_stock_up, 1) === sameCode(shown.is_stock_up, 1)
+  if (!sent) return isStillShown(isSame)
+  const isUntouched = isSame && holds(shown.package_num, shown.shelf_number)
+  return isStillShown(isUntouched || holds(sent.number, sent.shelf_number))
 }
 
 /** More parcels came after the first stocking. */
