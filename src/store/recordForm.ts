@@ -75,7 +75,9 @@ export function useRecordForm<Form extends object, Saved>({
     ...action,
     async then(answer, form) {
       await action.then?.(answer, form)
-      if (stay && !isNew && !action.once) await source.load()
+      if (!stay || isNew || action.once) return
+      // If the reading fails, what `countsTwice` must not be offered again as if it had not been done.
+      await (action.countsTwice ? source.reload() : source.load())
     },
   })
 

@@ -96,7 +96,7 @@ export function present(call: Call, order: DemoOrder, tab: OrderTabId): OrderInf
 }
 
 type Compare = (one: DemoOrder, other: DemoOrder) => number
-export const newestFirst: Compare = (one, other) => other.created - one.created || other.id - one.id
+export const newestFirst: Compare = (one, other) => other.created - one.created || other.daycode - one.daycode
 
 function sorting({ world, shopId, params }: Call): Compare {
   const shop = shopById(world, shopId)!

@@ -5,7 +5,7 @@ import { mustPass } from '@/common/checks'
 import { $navTo, $toast } from '@/common/page'
 import { useAction } from '@/common/use/action'
 import { readFirst } from '@/common/use/perform'
-import { copyOf } from '@/common/values'
+import { copyOf, sameCode } from '@/common/values'
 import { emitEvent } from '@/platform/events'
 import { openPopup } from '@/platform/popup'
 import { setStorage } from '@/platform/storage'
@@ -43,7 +43,9 @@ export function useStockingForm(id: string, isChange: boolean) {
 
   const stocking = sharedRecord<StockingForm>(async (known) => {
     const now = infoOf((await orderApi.mergeRevOrder({ id })).data)
-    if (known) mustPass([sameStocking(info.value!, now, sent)])
+    // A change goes on from what a colleague has changed, but does not stock again what was cancelled.
+    const renew = isChange && sameCode(now.is_stock_up, 1) ? init : undefined
+    if (known) mustPass([sameStocking(info.value!, now, sent)], renew)
     info.value = now
     const stored = formOf(info.value, isChange)
     if (!known) return stored

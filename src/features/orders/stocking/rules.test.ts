@@ -41,12 +41,13 @@ test.each([
   })
 })
 
-const asSent = { is_stock_up: 1, package_num: 2, shelf_number: null }
+const asSent = { is_stock_up: 1, package_num: 2, shelf_number: null, photos: null }
 const byColleague = { is_stock_up: 1, package_num: 5, shelf_number: 'C-01' }
 test.each([
   ['a colleague has stocked it meanwhile', {}, byColleague, true],
   ['nothing has arrived', {}, {}, false],
   ['the first try has arrived', {}, asSent, false],
+  ['a colleague has stocked as many, with a photo', {}, { ...asSent, photos: ['/b.jpg'] }, true],
   ['a colleague has changed it since the first try', asSent, byColleague, true],
 ])('another try to stock an order: %s', (_, shown, now, isRefused) => {
   const sent = { ...requestOf('1', record, formOf(record, false), false), number: 2 }

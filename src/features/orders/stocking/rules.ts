@@ -36,19 +36,22 @@ export const infoOf = (answer: MergeRevAnswer): MergeRevInfo => ({
 /** The order is on its way or done: the form only shows it. */
 export const isSettled = ({ status }: MergeRevInfo) => status >= 3
 
-type Stocking = Pick<MergeRevInfo, 'is_stock_up' | 'package_num' | 'shelf_number'>
+type Stocking = Pick<MergeRevAnswer, 'is_stock_up' | 'package_num' | 'shelf_number' | 'photos'>
+
+/** The addresses of photos may change with each reading. */
+const textOf = ({ package_num, shelf_number, photos }: Omit<Stocking, 'is_stock_up'>) =>
+  [package_num, shelf_number, listOf(photos).length].join()
 
 /**
  * Another phone may have stocked the order since, or cancelled its stocking. If the answer to what this phone has `sent`
  * was lost, the order may also hold that.
  */
 export function sameStocking(shown: Stocking, now: Stocking, sent?: StockingRequest) {
-  const holds = (number: number, shelf: string) =>
-    sameCode(now.package_num, number) && sameCode(now.shelf_number ?? '', shelf ?? '')
   const isSame = sameCode(now.is_stock_up, 1) === sameCode(shown.is_stock_up, 1)
   if (!sent) return isStillShown(isSame)
-  const isUntouched = isSame && holds(shown.package_num, shown.shelf_number)
-  return isStillShown(isUntouched || holds(sent.number, sent.shelf_number))
+  const stored = textOf(now)
+  const hasArrived = sameCode(now.is_stock_up, 1) && stored === textOf({ ...sent, package_num: sent.number })
+  return isStillShown(hasArrived || (isSame && stored === textOf(shown)))
 }
 
 /** More parcels came after the first stocking. */
