@@ -154,8 +154,8 @@ test('discounts and codes follow what another phone has changed, and no typed di
   await phone.page.goBack()
 
   await phone.pageButton('操作').click()
-  await phone.control('change', { order: TABLE, set: { buycode: 'D4' } })
   await phone.top.getByPlaceholder('用餐人数').fill('7')
+  await phone.control('change', { order: TABLE, set: { buycode: 'D4' } })
   await answer(phone, '确定')
   await phone.expectNews()
   await answer(phone, '确定')
