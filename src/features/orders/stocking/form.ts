@@ -43,13 +43,14 @@ export function useStockingForm(id: string, isChange: boolean) {
 
   const stocking = sharedRecord<StockingForm>(async (known) => {
     const now = infoOf((await orderApi.mergeRevOrder({ id })).data)
-    // A change goes on from what a colleague has changed, but does not stock again what was cancelled.
+    // Show what a colleague has changed. What was cancelled must not be stocked again.
     const renew = isChange && sameCode(now.is_stock_up, 1) ? init : undefined
     if (known) mustPass([sameStocking(info.value!, now, sent)], renew)
     info.value = now
     const stored = formOf(info.value, isChange)
     if (!known) return stored
-    // An order that the user has not seen is not merged. The count to begin with is gone once a first try has arrived.
+    // An order that the user has not seen is not merged. Once a first try has arrived, the backend no longer gives the
+    // count with which the form opened.
     return { ...stored, parcels: known.parcels, number: isChange ? stored.number : known.number }
   })
   let sent: StockingRequest | undefined
