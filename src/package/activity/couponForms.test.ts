@@ -274,8 +274,8 @@ test.each<[Name, Partial<Draft>, object | undefined]>([
   ['merchantCoupon', reduction, undefined],
   [
     'merchantCoupon',
-    { ...reduction, group_purchase: true, controltype: 2, goodsid: 7 },
-    { controlcontent: '5', controltype: 2, product: '', goods: 7 },
+    { ...reduction, group_purchase: true, controltype: 2, goodsid: 7, goods: [{ id: 9, product: '91' }] },
+    { controlcontent: '5', controltype: 2, product: '91', goods: 9 },
   ],
   [
     'exclusiveCoupon',

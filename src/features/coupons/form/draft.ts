@@ -42,10 +42,10 @@ export interface Draft
   /** The full price of a set meal, for new and for old customers. It is sent as the threshold. */
   now_cost: Value
   old_now_cost: Value
-  /** The option ids of the chosen goods item; its name and picture are only shown. */
+  /** The option ids of the goods item. */
   product: string
-  goods_name?: string
-  goods_img?: string
+  /** The goods item as a list of one, since a row counts as one value. Its name and picture are only shown. */
+  goods?: { id: Value; product: string; name?: string; img?: string }[]
 }
 
 export type Field = keyof Draft

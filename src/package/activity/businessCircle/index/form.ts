@@ -1,4 +1,5 @@
 import { activityApi } from '@/common/api/activity'
+import { isYes } from '@/common/values'
 import {
   bookingAndSlots,
   dailyLimit,
@@ -18,12 +19,19 @@ export const GOODS = 2
 
 export const lacksIssueChannel = (draft: Draft) => !draft.identity && !draft.isuse_method.length
 
+const goodsOf = ({ goods: [chosen] = [], goodsid, product }: Draft) =>
+  chosen ? { goodsid: chosen.id, product: chosen.product } : { goodsid, product }
+
 export const merchantCoupon: FormSpec = {
   isPaid: false,
   defaults: { controltype: REDUCTION, iffective: 30 },
   fields: [...USUAL_FIELDS, ...ISSUED_FIELDS, 'use_method'],
-  read: (record) => ({ ...readIssued(record), goods_name: record.goods_name, startendtime: undefined }),
-  write: writeIssued,
+  read(record) {
+    const { goodsid, product_ids, goods_name } = record
+    const goods = isYes(goodsid) ? [{ id: goodsid, product: product_ids ?? '', name: goods_name }] : []
+    return { ...readIssued(record), goods, startendtime: undefined }
+  },
+  write: (draft, id) => ({ ...writeIssued(draft, id), ...goodsOf(draft) }),
   checks(draft) {
     const isReduction = draft.controltype === REDUCTION
     return [
@@ -31,7 +39,7 @@ export const merchantCoupon: FormSpec = {
       needs(draft.limitcontent, '请输入使用门槛', isReduction),
       ...oldCustomerPrice(draft, isReduction),
       thresholdInRange(draft, isReduction),
-      needs(Number(draft.goodsid), '请选择商品', draft.controltype === GOODS),
+      needs(Number(goodsOf(draft).goodsid), '请选择商品', draft.controltype === GOODS),
       dailyLimit(draft),
       [lacksIssueChannel(draft), '请选择发放方式'],
       ...bookingAndSlots(draft),
@@ -39,8 +47,10 @@ export const merchantCoupon: FormSpec = {
       referralCount(draft),
     ]
   },
-  feeQuery({ group_purchase, controltype, controlcontent, limitcontent, product, goodsid }) {
+  feeQuery(draft) {
+    const { group_purchase, controltype, controlcontent, limitcontent } = draft
     if (!group_purchase) return
+    const { goodsid, product } = goodsOf(draft)
     return controltype === REDUCTION
       ? { limitcontent, controlcontent, controltype }
       : { controlcontent, controltype, product, goods: goodsid || '' }
