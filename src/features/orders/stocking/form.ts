@@ -44,7 +44,7 @@ export function useStockingForm(id: string, isChange: boolean) {
   const stocking = sharedRecord<StockingForm>(async (known) => {
     const now = infoOf((await orderApi.mergeRevOrder({ id })).data)
     // Show what a colleague has changed. What was cancelled must not be stocked again.
-    const renew = isChange && sameCode(now.is_stock_up, 1) ? init : undefined
+    const renew = isChange && sameCode(now.is_stock_up, 1) ? () => readFirst(init()) : undefined
     if (known) mustPass([sameStocking(info.value!, now, sent)], renew)
     info.value = now
     const stored = formOf(info.value, isChange)

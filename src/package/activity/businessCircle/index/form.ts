@@ -28,8 +28,12 @@ export const merchantCoupon: FormSpec = {
   fields: [...USUAL_FIELDS, ...ISSUED_FIELDS, 'use_method'],
   read(record) {
     const { goodsid, product_ids, goods_name } = record
-    const goods = isYes(goodsid) ? [{ id: goodsid, product: product_ids ?? '', name: goods_name }] : []
-    return { ...readIssued(record), goods, startendtime: undefined }
+    const goods = [{ id: goodsid, product: product_ids ?? '', name: goods_name }]
+    return {
+      ...readIssued(record),
+      ...(isYes(goodsid) && { goods, goodsid: 0, product: '' }),
+      startendtime: undefined,
+    }
   },
   write: (draft, id) => ({ ...writeIssued(draft, id), ...goodsOf(draft) }),
   checks(draft) {
