@@ -34,10 +34,15 @@ test('opening hours that arrive as one text are saved as one range, and do not o
   await phone.button('堂食 已开启').click()
   await expect(page.getByRole('switch', { name: '开店状态' })).toBeChecked()
   await phone.control('change', { shop: 1001, set: { is_open: 0 } })
-  await phone.press('确定', '确定')
+  const question = page.getByRole('dialog').filter({ hasText: '确定保存以上修改' })
+  async function save() {
+    await phone.button('确定').click()
+    await question.getByText('确定', { exact: true }).click()
+  }
+  await save()
   await phone.expectNews()
   await expect(page.getByRole('switch', { name: '开店状态' })).not.toBeChecked()
-  await phone.press('确定', '确定')
+  await save()
   await expect
     .poll(() => phone.lastSent('/api/pos/shopInfoSave'))
     .toMatchObject({ opentime: ['08:00~22:00'] })

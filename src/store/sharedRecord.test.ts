@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest'
+import { NOT_SENT } from '@/common/failure'
 import { copyOf } from '@/common/values'
 import { sharedRecord } from './sharedRecord'
 
@@ -16,7 +17,7 @@ const voucher = {
   account: '6222',
   sizes: sizes('28', '48'),
 }
-type Changes = Partial<typeof voucher> & { read?: number }
+type Changes = Partial<typeof voucher> & { read?: number; note?: string }
 
 const REFUSED = { code: 400 }
 const LOST = undefined
@@ -29,13 +30,14 @@ async function openForm(read: (stored: Changes) => Changes = (stored) => stored)
   const tap = (send = () => Promise.resolve()) =>
     record.save(form, send).then(
       () => copyOf(form),
-      () => 'ended',
+      (reason: unknown) => (reason === NOT_SENT ? 'ended' : reason),
     )
   return { backend, form, tap }
 }
 
 it.each<[taps: 1 | 2, name: string, typed: Changes, byOther: Changes, kept?: Changes]>([
   [1, 'what one phone alone has typed', { off: '8' }, {}],
+  [1, 'a value that the record lacked', { note: '外带' }, {}],
   [1, 'a value that was built anew', { hours: { to: '22:00', from: '09:00' } }, {}],
   [1, 'what both have typed alike', { off: '8' }, { off: '8' }],
   [1, 'what both have typed, as it is shown here', { off: '8' }, { off: '1' }],
@@ -58,6 +60,7 @@ it.each<[taps: 1 | 2, name: string, typed: Changes, byOther: Changes, kept?: Cha
     { bank: '农行', account: '6444' },
     { bank: '工行' },
   ],
+  [2, "another phone's account with its bank", { off: '8' }, { bank: '农行', account: '6444' }],
 ])('%i tap(s) send %s', async (taps, _name, typed, byOther, kept) => {
   const { backend, form, tap } = await openForm()
   backend.stored = { ...voucher, ...byOther }
@@ -76,7 +79,7 @@ it.each<[name: string, reason: unknown, taps: 1 | 2]>([
 ])('after %s, a value that was put back goes out', async (_name, reason, taps) => {
   const { backend, form, tap } = await openForm()
   form.off = '8'
-  await tap(() => Promise.reject(reason))
+  expect(await tap(() => Promise.reject(reason))).toBe(reason)
   backend.stored = { ...voucher, off: '8', full: '50.00' }
   form.off = '5'
   if (taps === 2) expect(await tap()).toBe('ended')
@@ -86,6 +89,15 @@ it.each<[name: string, reason: unknown, taps: 1 | 2]>([
   backend.stored = { ...voucher, off: '9' }
   await tap()
   expect(form.off).toBe('9')
+})
+
+it('an account that was put back after a refusal goes out with its bank', async () => {
+  const { backend, form, tap } = await openForm()
+  form.account = '6333'
+  await tap(() => Promise.reject(REFUSED))
+  form.account = '6222'
+  backend.stored = { ...voucher, bank: '农行', account: '6444' }
+  expect(await tap()).toEqual(voucher)
 })
 
 it('a value that changes with every reading does not end every save', async () => {

@@ -1,5 +1,4 @@
 import { activityApi } from '@/common/api/activity'
-import { isYes } from '@/common/values'
 import {
   bookingAndSlots,
   dailyLimit,
@@ -28,12 +27,8 @@ export const merchantCoupon: FormSpec = {
   fields: [...USUAL_FIELDS, ...ISSUED_FIELDS, 'use_method'],
   read(record) {
     const { goodsid, product_ids, goods_name } = record
-    const goods = [{ id: goodsid, product: product_ids ?? '', name: goods_name }]
-    return {
-      ...readIssued(record),
-      ...(isYes(goodsid) && { goods, goodsid: 0, product: '' }),
-      startendtime: undefined,
-    }
+    const goods = [{ id: goodsid ?? 0, product: product_ids ?? '', name: goods_name }]
+    return { ...readIssued(record), goods, goodsid: 0, product: '', startendtime: undefined }
   },
   write: (draft, id) => ({ ...writeIssued(draft, id), ...goodsOf(draft) }),
   checks(draft) {
