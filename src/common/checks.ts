@@ -5,7 +5,7 @@ import { showToast } from '@/platform/notice'
 export type Check = [isWrong: boolean, message: string]
 
 /** Before a request that only flips a state: after a change by another phone it would do the opposite. */
-export const isStillShown = (isSame: boolean): Check => [!isSame, '状态已变化，请确认后再操作']
+export const stateCheck = (isSame: boolean): Check => [!isSame, '状态已变化，请确认后再操作']
 
 export const firstError = (checks: Check[]) => checks.find(([isWrong]) => isWrong)?.[1]
 

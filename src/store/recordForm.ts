@@ -5,7 +5,7 @@ import type { ApiResult, Id } from '@/common/lib/http'
 import { type ActionOptions, useAction } from '@/common/use/action'
 import { copyOf, keepChanges } from '@/common/values'
 import { usePageLoad } from './pageLoad'
-import { sameCurrentShop } from './sameShop'
+import { currentShopCheck } from './shopCheck'
 import { sharedRecord } from './sharedRecord'
 import { useSystem } from './system'
 
@@ -50,10 +50,10 @@ export function useRecordForm<Form extends object, Saved>({
 
   async function loadOfShop(known?: Form) {
     const [record, { data: member }] = await Promise.all([load(known), uCenterApi.init()])
-    const isSameShop = sameCurrentShop(member, shop)
+    const shopCheck = currentShopCheck(member, shop)
     shop = member.shopid
     useSystem().followShop(shop)
-    mustPass([isSameShop], source.reload)
+    mustPass([shopCheck], source.reload)
     return record
   }
 

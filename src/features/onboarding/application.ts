@@ -1,6 +1,6 @@
 import { reactive } from 'vue'
 import type { Reviewed } from '@/common/api/records/onboarding'
-import { type Check, isStillShown, mustPass } from '@/common/checks'
+import { type Check, stateCheck, mustPass } from '@/common/checks'
 import type { ApiResult, Id } from '@/common/lib/http'
 import { useAction } from '@/common/use/action'
 import { copyOf, sameCode } from '@/common/values'
@@ -50,7 +50,7 @@ export function useApplication<Stored, Form extends { id?: Id }>(rules: Applicat
     stored = await rules.read()
     const form = rules.stage(stored) === 'form' ? rules.blank(stored) : rules.refill(stored)
     // The member may have applied for a further shop since.
-    if (known) mustPass([isStillShown(!known.id || sameCode(form.id, known.id))], source.reload)
+    if (known) mustPass([stateCheck(!known.id || sameCode(form.id, known.id))], source.reload)
     return form
   }
 

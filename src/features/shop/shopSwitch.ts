@@ -1,9 +1,9 @@
 import type { ShopSwitch } from '@/common/api/records/member'
 import { uCenterApi } from '@/common/api/ucenter'
-import { type Check, isStillShown, mustPass } from '@/common/checks'
+import { type Check, stateCheck, mustPass } from '@/common/checks'
 import { useAction } from '@/common/use/action'
 import { sameCode } from '@/common/values'
-import { sameCurrentShop } from '@/store/sameShop'
+import { currentShopCheck } from '@/store/shopCheck'
 import { useSystem } from '@/store/system'
 
 const isOffline = (state: ShopSwitch) => sameCode(state.is_online, 0)
@@ -18,8 +18,8 @@ export function useShopSwitch(reload: () => unknown) {
   async function toggle(shown: ShopSwitch) {
     const [state, { data: member }] = await Promise.all([uCenterApi.switchShop(), uCenterApi.init()])
     const checks = [
-      sameCurrentShop(member),
-      isStillShown(isOffline(state) === isOffline(shown)),
+      currentShopCheck(member),
+      stateCheck(isOffline(state) === isOffline(shown)),
       reviewCheck(state),
     ]
     // The page then shows the other shop, and the next tap is meant for that one.

@@ -18,7 +18,7 @@ import {
   mergedRequestOf,
   ordersToMerge,
   requestOf,
-  sameStocking,
+  stockingCheck,
   type StockingForm,
   type StockingRequest,
   ticked,
@@ -45,7 +45,7 @@ export function useStockingForm(id: string, isChange: boolean) {
     const now = infoOf((await orderApi.mergeRevOrder({ id })).data)
     // Show what a colleague has changed. What was cancelled must not be stocked again.
     const renew = isChange && sameCode(now.is_stock_up, 1) ? () => readFirst(init()) : undefined
-    if (known) mustPass([sameStocking(info.value!, now, sent)], renew)
+    if (known) mustPass([stockingCheck(info.value!, now, sent)], renew)
     info.value = now
     const stored = formOf(info.value, isChange)
     if (!known) return stored

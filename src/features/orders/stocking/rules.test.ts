@@ -5,7 +5,7 @@ import {
   mergedRequestOf,
   ordersToMerge,
   requestOf,
-  sameStocking,
+  stockingCheck,
   unconfirmedFriends,
   wholeNumber,
 } from './rules'
@@ -52,7 +52,7 @@ test.each([
 ])('another try to stock an order: %s', (_, shown, now, isRefused) => {
   const sent = { ...requestOf('1', record, formOf(record, false), false), number: 2 }
   const of = (state: object) => ({ ...record, ...state }) as MergeRevInfo
-  expect(sameStocking(of(shown), of(now), sent)[0]).toBe(isRefused)
+  expect(stockingCheck(of(shown), of(now), sent)[0]).toBe(isRefused)
 })
 
 test('an emptied shelf leaves the parcels where they are', () => {

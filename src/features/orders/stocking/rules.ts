@@ -1,5 +1,5 @@
 import type { FriendOrder, MergeRevAnswer, MergeRevInfo } from '@/common/api/records/stocking'
-import { isStillShown } from '@/common/checks'
+import { stateCheck } from '@/common/checks'
 import { listOf, sameCode } from '@/common/values'
 
 /** What the station enters about the stocking of a reservation. */
@@ -46,12 +46,12 @@ const textOf = ({ package_num, shelf_number, photos }: Omit<Stocking, 'is_stock_
  * Another phone may have stocked the order since, or cancelled its stocking. If the answer to what this phone has `sent`
  * was lost, the order may also hold that.
  */
-export function sameStocking(shown: Stocking, now: Stocking, sent?: StockingRequest) {
+export function stockingCheck(shown: Stocking, now: Stocking, sent?: StockingRequest) {
   const isSame = sameCode(now.is_stock_up, 1) === sameCode(shown.is_stock_up, 1)
-  if (!sent) return isStillShown(isSame)
+  if (!sent) return stateCheck(isSame)
   const stored = textOf(now)
   const hasArrived = sameCode(now.is_stock_up, 1) && stored === textOf({ ...sent, package_num: sent.number })
-  return isStillShown(hasArrived || (isSame && stored === textOf(shown)))
+  return stateCheck(hasArrived || (isSame && stored === textOf(shown)))
 }
 
 /** More parcels came after the first stocking. */

@@ -20,7 +20,7 @@ import { showModal } from '@/platform/dialog'
 import { stopPullDownRefresh } from '@/platform/page'
 import { currentShopId } from '@/store/activity'
 import { usePageLoad } from '@/store/pageLoad'
-import { stayInShop } from '@/store/sameShop'
+import { stayInShop } from '@/store/shopCheck'
 import { sharedRecord } from '@/store/sharedRecord'
 
 /** An approved registration opens as a form, ready for changes. */

@@ -15,7 +15,7 @@ import type { PageLink } from '@/platform/navigation'
 import { onShow } from '@/platform/page'
 import { whenSignInSettled } from '@/store/gate'
 import { usePageLoad } from '@/store/pageLoad'
-import { sameCurrentShop } from '@/store/sameShop'
+import { currentShopCheck } from '@/store/shopCheck'
 import { useSystem } from '@/store/system'
 
 /** The backend hands over a notice as the message of a refusal. */
@@ -66,7 +66,7 @@ export function useCentre() {
   /** The shop is under review, or has not been approved. */
   const isWaiting = () => !sameCode(info.value.is_pass, 1) || sameCode(shopState.value?.has_check, 1)
   /** Another page has followed the member to another shop. */
-  const hasMoved = () => Boolean(firstError([sameCurrentShop(info.value)]))
+  const hasMoved = () => Boolean(firstError([currentShopCheck(info.value)]))
 
   onShow(() => {
     if (!source.isLoaded.value) whenSignInSettled(source.load)
