@@ -62,11 +62,8 @@ async function onLaunch() {
   removeStorage('adminLogin')
   hearPushes()
 
-  if (address.route === SHARED_SHOP) {
-    useSystem().setLogining(false)
-    return open(address)
-  }
-  // Restoring the sign-in opens the first tab; the page in the launch address then opens on top of it.
+  if (address.route === SHARED_SHOP) return open(address)
+  // Taking over the sign-in opens the first tab; the page in the launch address then opens on top of it.
   const isSignedIn = await handleLogin()
   if (mayFollow(address.route, isSignedIn)) open(address)
   if (link) handleCheckArguments(link)

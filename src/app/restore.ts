@@ -2,52 +2,39 @@ import { loginApi } from '@/common/api/login'
 import type { LoginInfo } from '@/common/api/records/login'
 import { CONST } from '@/common/config'
 import { safeJsonParse } from '@/common/json'
-import { ORDERS, SIGN_IN } from '@/common/paths'
-import { sameCode } from '@/common/values'
-import { wait } from '@/platform/clock'
-import { preloadPage, reLaunch, topPage } from '@/platform/navigation'
-import { hideLoading, showLoading } from '@/platform/notice'
+import { SIGN_IN } from '@/common/paths'
+import { isRecord, sameCode } from '@/common/values'
+import { reLaunch, topPage } from '@/platform/navigation'
+import { showLoading } from '@/platform/notice'
 import { startAfresh } from '@/platform/runtime'
 import { getStorage, removeStorage } from '@/platform/storage'
-import { signInRestored } from '@/store/gate'
 import { useSystem } from '@/store/system'
-
-const PATIENCE = 5000
 
 /** Replaces the open page: on top of a shared link's page, the back key would alternate between the two. */
 function openSignIn() {
   if (`/${topPage()?.route}` !== SIGN_IN) reLaunch(SIGN_IN)
 }
 
-const isRecord = (value: unknown): value is LoginInfo =>
-  typeof value === 'object' && value !== null && !Array.isArray(value)
-
-/**
- * The stored sign-in with a fresh messaging signature; undefined if there is none or it has expired. The wait for
- * the signature is limited, so that the app also starts while the shop's network is down.
- */
-async function storedSignIn(): Promise<LoginInfo | undefined> {
-  if (!getStorage(CONST.LOGIN_INFO)) return undefined
-  showLoading()
-  // Preload the order tab, the most likely next page.
-  preloadPage(ORDERS)
-  const answer = await Promise.race([loginApi.imSign(), wait(PATIENCE)])
-    .catch(() => undefined)
-    .finally(hideLoading)
-  const info = safeJsonParse<unknown>(getStorage(CONST.LOGIN_INFO))
-  if (isRecord(info)) return { ...info, ...(answer && { usersig: answer.data?.Usersig }) }
-  removeStorage(CONST.LOGIN_INFO)
+/** Only a messaging SDK reads the signature, so nothing waits for it. */
+async function renewSignature({ token }: LoginInfo) {
+  const { data } = await loginApi.imSign()
+  // Read again: another tab may have changed the shop or the member meanwhile.
+  const stored = safeJsonParse<LoginInfo>(getStorage(CONST.LOGIN_INFO))
+  if (stored?.token === token) useSystem().keep({ ...stored, usersig: data?.Usersig })
 }
 
-/** Restores the stored sign-in or opens the sign-in page. True if the user is signed in. */
+/** Takes over the stored sign-in or opens the sign-in page. True if the user is signed in. */
 export async function handleLogin() {
   const system = useSystem()
-  const info = await storedSignIn()
-  if (info) await system.login(info)
-  system.setLogining(false)
-  if (info) signInRestored()
-  else openSignIn()
-  return Boolean(info)
+  const info = safeJsonParse<LoginInfo>(getStorage(CONST.LOGIN_INFO))
+  if (!isRecord(info)) {
+    removeStorage(CONST.LOGIN_INFO)
+    openSignIn()
+    return false
+  }
+  void renewSignature(info)
+  await system.login(info)
+  return system.isCurrent(info)
 }
 
 /**

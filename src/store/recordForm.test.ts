@@ -68,8 +68,9 @@ it('does not read again what is new', async () => {
   const read = vi.fn(() => ({ name: '' }))
   const { load, submit } = editorOf({ load: read, save: () => Promise.resolve(answer), isNew: true })
   await load()
+  read.mockClear()
   await submit()
-  expect(read).toHaveBeenCalledOnce()
+  expect(read).not.toHaveBeenCalled()
 })
 
 it('shows what is stored after a save that stays on the page, beside what was typed since', async () => {

@@ -4,15 +4,18 @@ import { commonApi } from '@/common/api/common'
 import type { LoginInfo } from '@/common/api/records/login'
 import { uCenterApi } from '@/common/api/ucenter'
 import { CONST } from '@/common/config'
+import { isAnswerLost } from '@/common/failure'
 import { forgetShop, forgetSignIn } from '@/common/lib/http'
 import { play } from '@/common/lib/player'
 import { $WS } from '@/common/lib/webSocket'
 import { MANAGEMENT, MY_CENTRE, ORDERS } from '@/common/paths'
 import { sameCode } from '@/common/values'
 import { type Query } from '@/platform/address'
+import { wait } from '@/platform/clock'
 import { on } from '@/platform/events'
 import { launchOptions } from '@/platform/launch'
 import { reLaunch } from '@/platform/navigation'
+import { showOwnLoading } from '@/platform/notice'
 import { clientInfo } from '@/platform/push'
 import { signOutOfWeixin } from '@/platform/services'
 import { removeStorage, setStorage } from '@/platform/storage'
@@ -37,10 +40,13 @@ export interface PushPayload {
 /** Lets the user choose one of several shops and returns its id. If it rejects, the sign-in does not navigate. */
 export type ShopChooser = () => Promise<number | string>
 
+/** How long an invitation may delay a sign-in, in milliseconds. */
+const PATIENCE = 5000
+
 /** The sign-in state, and what a push needs: the board's reload and the player of its sounds. */
 export const useSystem = defineStore('system', () => {
-  /** The stored sign-in is being restored. */
-  const logining = ref(true)
+  /** The sign-in of another tab is about to take over. Until then, pages neither load nor ask for a sign-in. */
+  const logining = ref(false)
   const hasLogin = ref(false)
   /** Where to return to after the sign-in. */
   const lastPage = shallowRef<RememberedPage>()
@@ -56,15 +62,11 @@ export const useSystem = defineStore('system', () => {
     setStorage(CONST.LOGIN_INFO, info)
   }
 
+  /** False once the member has been signed out, or another one has signed in. */
+  const isCurrent = ({ token }: LoginInfo) => hasLogin.value && loginInfo.value.token === token
+
   /** Completes every kind of sign-in. Without an invitation or a shop choice it finishes synchronously. */
   async function login(info: LoginInfo, chooseShop?: ShopChooser) {
-    const { invitecode } = launchOptions().query
-    // A refused invitation has shown its message; it must not keep the user out.
-    if (invitecode) await uCenterApi.getShopLobby({ invite: invitecode }, info.token).catch(() => {})
-    await enter(info, chooseShop)
-  }
-
-  async function enter(info: LoginInfo, chooseShop?: ShopChooser) {
     // A sign-in form can be opened by its address while somebody else is signed in.
     if (hasLogin.value) forgetSignIn()
     useActivity().setShopId(info.shopid)
@@ -74,6 +76,16 @@ export const useSystem = defineStore('system', () => {
     player.value = play
     if (info.real_shopid) $WS.init(info.uid, info.real_shopid)
     void commonApi.saveClientId(clientInfo().clientid).catch(() => {})
+    const { invitecode } = launchOptions().query
+    if (invitecode) {
+      // It can move the member to another shop, so the pages wait. A refused one must not keep the user out.
+      const invitation = uCenterApi.getShopLobby({ invite: invitecode }).catch((reason: unknown) =>
+        // A reload ends the request, too. A page that opened then would confuse the browser's history.
+        isAnswerLost(reason) ? wait(PATIENCE) : undefined,
+      )
+      await Promise.race([invitation, wait(PATIENCE)]).finally(showOwnLoading())
+      if (!isCurrent(info)) return
+    }
     if (Number(info.shop_num) > 1 && chooseShop) {
       const shopId = await chooseShop().catch(() => undefined)
       if (shopId === undefined) return
@@ -141,6 +153,8 @@ export const useSystem = defineStore('system', () => {
     scheme,
     breakOrder,
     player,
+    keep,
+    isCurrent,
     login,
     followShop,
     logout,

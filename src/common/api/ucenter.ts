@@ -19,7 +19,7 @@ import type {
   SortingSettings,
 } from '@/common/api/records/station'
 import { upload } from '@/common/api/upload'
-import { call, get, HTTP, type Id, type PageData, type Params, post } from '@/common/lib/http'
+import { call, get, HTTP, type Id, type PageData, post } from '@/common/lib/http'
 
 /** The user group of this app. */
 const MERCHANTS = 3
@@ -30,11 +30,8 @@ class UCenter extends HTTP {
   /** The signed-in member. */
   init = call<UserInfo>('/api/pos/posMember')
 
-  /** Reports the invitation that launched the app. During the sign-in its token is not stored yet. */
-  getShopLobby(data: Params<'invite'>, token?: string) {
-    const header = token ? { 'api-key': token } : undefined
-    return this.request({ url: '/api/wxsite/getShopLobby', data, header })
-  }
+  /** Reports the invitation that launched the app. */
+  getShopLobby = get<unknown, 'invite'>('/api/wxsite/getShopLobby')
 
   /** Changes the nickname. */
   name = get<unknown, 'username'>('/api/dr/updateUserName')

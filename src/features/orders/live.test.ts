@@ -60,7 +60,6 @@ it('reads once for a push and a frame that come together, and again for a later 
   run(page, 'show')
   const push = () => useSystem().breakOrder?.({ type: 1 })
   const frame = () => $WS.onRefresh?.()
-  useSystem().setLogining(false)
   const readsFor = (first: () => void, pause: number, second: () => void) => {
     refresh.mockClear()
     first()

@@ -14,7 +14,7 @@ it("shows a clerk's figures of the new day after a night, but keeps picked days"
   const read = vi.spyOn(reportApi, 'initClerk').mockRejectedValue(undefined)
   const page = createPage({ route: '', query: { clerkid: '5' } })
   const pinia = createPinia()
-  useSystem(pinia).$patch({ logining: false, hasLogin: true })
+  useSystem(pinia).$patch({ hasLogin: true })
   const view = mount(ReportPage, { global: { plugins: [pinia], provide: { [pageKey as symbol]: page } } })
   const shownOn = (day: string) => {
     vi.setSystemTime(new Date(`${day}T08:00:00`))
