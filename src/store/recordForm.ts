@@ -61,7 +61,7 @@ export function useRecordForm<Form extends object, Saved>({
     const { answer, isLoaded, isOutdated } = source
     // After a save, what was typed since it was sent is kept, too.
     const before = isSaving.value ? shared.known() : copyOf(answer.value)
-    const record = reactive(copyOf(await shared.load())) as Form
+    const record = reactive(await shared.load()) as Form
     // What is off the screen, or belongs to former parameters, is not taken over.
     const isSame = isLoaded.value && !isOutdated.value
     return before && isSame ? keepChanges(record, before, answer.value!) : record
@@ -76,8 +76,9 @@ export function useRecordForm<Form extends object, Saved>({
     async then(answer, form) {
       await action.then?.(answer, form)
       if (!stay || isNew || action.once) return
-      // If the reading fails, what `countsTwice` must not be offered again as if it had not been done.
-      await (action.countsTwice ? source.reload() : source.load())
+      await source.load()
+      // What `countsTwice` must not be offered again as if it had not been done.
+      if (action.countsTwice && source.hasFailed.value) source.clear()
     },
   })
 

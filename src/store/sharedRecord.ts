@@ -14,18 +14,20 @@ export function sharedRecord<Form extends object>(
   together: readonly string[] = [],
   living: readonly string[] = [],
 ) {
-  /** As it was last read or saved here. Where the form differs, the user has changed it. */
-  let known: Form
-  /**
-   * As it was last sent without success. The backend may have stored it all the same, so a value that the user has put
-   * back since is a change too, although it equals the known one.
-   */
-  let tried: Form | undefined
-  /**
-   * The next reading may bring something new without another phone: the backend may have stored more than was sent, and
-   * a value that changes with every reading must not end every save.
-   */
-  let isNewsExpected = false
+  let last: {
+    /** As it was last read or saved here. Where the form differs, the user has changed it. */
+    known: Form
+    /**
+     * As it was last sent without success. The backend may have stored it all the same, so a value that the user has put
+     * back since is a change too, although it equals the known one.
+     */
+    tried?: Form
+    /**
+     * The next reading may bring something new without another phone: the backend may have stored more than was sent, and
+     * a value that changes with every reading must not end every save.
+     */
+    expectsNews?: boolean
+  }
   let loads = 0
 
   /** What can be news, whatever the order of its fields and the kind of nothing in them. */
@@ -40,7 +42,7 @@ export function sharedRecord<Form extends object>(
    * shows anything that the user has not seen.
    */
   async function renew(form: Form) {
-    const stored = await Promise.resolve(known)
+    const stored = await Promise.resolve(last.known)
       .then(read)
       .catch((reason: unknown) => {
         ignoreFailure(reason)
@@ -48,12 +50,11 @@ export function sharedRecord<Form extends object>(
         throw NOT_SENT
       })
     const shown = textOf(form)
+    const { known, tried, expectsNews } = last
     const merged = keepChanges(copyOf(stored), known, form, together)
     Object.assign(form, tried ? keepChanges(merged, tried, form, together) : merged)
-    known = stored
-    tried = undefined
-    const hasNews = !isNewsExpected && textOf(form) !== shown
-    isNewsExpected = hasNews
+    const hasNews = !expectsNews && textOf(form) !== shown
+    last = { known: stored, expectsNews: hasNews }
     mustPass([[hasNews, '内容已有更新，请核对后再提交']])
   }
 
@@ -61,32 +62,28 @@ export function sharedRecord<Form extends object>(
     const answering = request()
     // Copied after the request has begun, since that may complete the form.
     const sent = copyOf(form)
-    tried = sent
-    isNewsExpected = true
-    const answer = await answering.catch((reason: unknown) => {
-      isNewsExpected = isAnswerLost(reason)
+    try {
+      const answer = await answering
+      last = { known: sent }
+      return answer
+    } catch (reason) {
+      last = { known: last.known, tried: sent, expectsNews: isAnswerLost(reason) }
       throw reason
-    })
-    known = sent
-    tried = undefined
-    return answer
+    }
   }
 
   return {
     /** The form as it was last read or saved. */
-    known: () => known,
+    known: () => last.known,
     /** The form as it was last sent, if the answer was lost or a refusal. */
-    tried: () => tried,
+    tried: () => last.tried,
+    /** Gives a copy, which the form may change. */
     async load() {
       const mine = ++loads
       const record = await read()
       // Ignore a stale response: the form shows the newest one.
-      if (mine === loads) {
-        known = record
-        tried = undefined
-        isNewsExpected = false
-      }
-      return record
+      if (mine === loads) last = { known: record }
+      return copyOf(record)
     },
     /** The two steps of `save`, for a form that has more to ask in between. */
     renew,

@@ -1,9 +1,9 @@
 import { reactive } from 'vue'
 import type { Reviewed } from '@/common/api/records/onboarding'
-import { type Check, stateCheck, mustPass } from '@/common/checks'
+import { type Check, mustPass, stateCheck } from '@/common/checks'
 import type { ApiResult, Id } from '@/common/lib/http'
 import { useAction } from '@/common/use/action'
-import { copyOf, sameCode } from '@/common/values'
+import { sameCode } from '@/common/values'
 import { wait } from '@/platform/clock'
 import { usePage } from '@/platform/page'
 import { type PageLoad, usePageLoad } from '@/store/pageLoad'
@@ -55,7 +55,7 @@ export function useApplication<Stored, Form extends { id?: Id }>(rules: Applicat
   }
 
   const source: PageLoad<State<Stored, Form>> = usePageLoad(async () => {
-    const form = copyOf(await application.load())
+    const form = await application.load()
     return reactive({ stored, stage: rules.stage(stored), form }) as State<Stored, Form>
   })
 

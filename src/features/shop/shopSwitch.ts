@@ -1,6 +1,6 @@
 import type { ShopSwitch } from '@/common/api/records/member'
 import { uCenterApi } from '@/common/api/ucenter'
-import { type Check, stateCheck, mustPass } from '@/common/checks'
+import { type Check, mustPass, stateCheck } from '@/common/checks'
 import { useAction } from '@/common/use/action'
 import { sameCode } from '@/common/values'
 import { currentShopCheck } from '@/store/shopCheck'

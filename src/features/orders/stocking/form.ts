@@ -5,7 +5,7 @@ import { mustPass } from '@/common/checks'
 import { $navTo, $toast } from '@/common/page'
 import { useAction } from '@/common/use/action'
 import { readFirst } from '@/common/use/perform'
-import { copyOf, sameCode } from '@/common/values'
+import { sameCode } from '@/common/values'
 import { emitEvent } from '@/platform/events'
 import { openPopup } from '@/platform/popup'
 import { setStorage } from '@/platform/storage'
@@ -56,7 +56,7 @@ export function useStockingForm(id: string, isChange: boolean) {
   let sent: StockingRequest | undefined
 
   async function init() {
-    if (id) form.value = copyOf(await stocking.load())
+    if (id) form.value = await stocking.load()
   }
 
   /** Nobody's parcels go to a customer whom the station does not know as theirs. */

@@ -58,7 +58,7 @@ export function useRegistration() {
     const before = copyOf(page.answer.value)
     const loaded = await readForOwner(registration.load)
     const shopid = currentShopId()
-    const form = readDraft('current', loaded) ?? copyOf(loaded)
+    const form = readDraft('current', loaded) ?? loaded
     keptForm = JSON.stringify(form)
     const record = reactive({ shopid, stored, form, stage: openingStage(stored) })
     return before && sameCode(before.shopid, shopid) ? keepChanges(record, before, state(), ACCOUNT) : record
