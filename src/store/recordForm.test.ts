@@ -90,6 +90,21 @@ it('shows what is stored after a save that stays on the page, beside what was ty
   expect(form.value).toEqual({ fee: '4.00', name: '周记' })
 })
 
+it('once saved, what counts twice is not offered again before it could be read', async () => {
+  let isOnline = true
+  const { isLoaded, load, submit } = editorOf({
+    load: () => (isOnline ? {} : Promise.reject(undefined as unknown as Error)),
+    save() {
+      isOnline = false
+      return Promise.resolve(answer)
+    },
+    countsTwice: true,
+  })
+  await load()
+  await submit()
+  expect(isLoaded.value).toBe(false)
+})
+
 it('nothing that is typed for one shop reaches another that a second phone has chosen', async () => {
   const choose = (shopid: number) =>
     vi.spyOn(uCenterApi, 'init').mockResolvedValue({ ...answer, data: { shopid, shop_name: '' } as UserInfo })

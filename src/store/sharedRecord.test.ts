@@ -87,7 +87,7 @@ it.each<[name: string, reason: unknown, taps: 1 | 2]>([
 
   // Once answered, the tries before it no longer count.
   backend.stored = { ...voucher, off: '9' }
-  await tap()
+  expect(await tap()).toBe('ended')
   expect(form.off).toBe('9')
 })
 
