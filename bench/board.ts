@@ -61,7 +61,7 @@ async function drawCards(browser: Browser) {
 
 /** The longest frame while a thousand orders scroll by. */
 async function scroll(browser: Browser, demo: Demo) {
-  const { page, devtools, close } = await openPhone(browser)
+  const { page, slowDown, close } = await openPhone(browser)
   await signIn(page, demo.url, 'owner')
   await page.locator(CARD).first().waitFor()
   await page.evaluate(async (card) => {
@@ -72,7 +72,7 @@ async function scroll(browser: Browser, demo: Demo) {
     }
     area.scrollTop = 0
   }, CARD)
-  await devtools.send('Emulation.setCPUThrottlingRate', { rate: 4 })
+  await slowDown()
   const pass = () =>
     page.evaluate(async () => {
       const area = document.querySelector('.board .scroll-area')!
@@ -167,7 +167,7 @@ export async function measureBoard(browser: Browser): Promise<Measure[]> {
   await demo.close()
   return [
     ['Drawing 100 cards against putting the same nodes on the page by hand', ratio, 'times', 3],
-    ['Longest frame while 1,000 orders scroll, processor slowed 4 times', framesIn(longest), 'frames', 3],
+    ['Longest frame while 1,000 orders scroll, on a mid-range phone', framesIn(longest), 'frames', 3],
     ["From the socket's frame to the new card, without the request", delay, 'ms', 100],
     ['Memory after 200 refreshes, more than after 10', growth, 'MB', 1],
   ]

@@ -1,17 +1,53 @@
 import { type Browser, chromium, devices, type Page } from '@playwright/test'
 import { executablePath } from '../playwright.config'
 
-export const openBrowser = () =>
-  chromium.launch({ executablePath, args: ['--enable-precise-memory-info', '--js-flags=--expose-gc'] })
+/** How many times faster the processor is than a mid-range phone's. */
+let speed = 1
 
-export async function openPhone(browser: Browser, slowdown = 1) {
+/** Runs in the page. Chromium's developer tools calibrate their "mid-tier mobile" by the same test. */
+function measureSpeed() {
+  const numbers = Array.from({ length: 100_000 }, (_, index) => index)
+  const copies = [...numbers]
+  const copyNumbers = () => {
+    for (let index = 0; index < numbers.length; index++) copies[index] = numbers[index]!
+    return copies.length
+  }
+  const buildText = () => {
+    let text = ''
+    for (let length = 0; length < 10_000; length++) text += 'a'
+    return text.length
+  }
+  const countRuns = (work: () => number) => {
+    const end = performance.now() + 500
+    let runs = 0
+    while (performance.now() < end && work()) runs++
+    return runs / 5
+  }
+  const score = () => (countRuns(buildText) + countRuns(copyNumbers)) / 2
+  // The browser makes code fast that has run for a while.
+  score()
+  // The phone reaches 1,000.
+  return score() / 1000
+}
+
+export async function openBrowser() {
+  const args = ['--enable-precise-memory-info', '--js-flags=--expose-gc']
+  const browser = await chromium.launch({ executablePath, args })
+  const { page, close } = await openPhone(browser)
+  speed = await page.evaluate(measureSpeed)
+  await close()
+  return { browser, speed }
+}
+
+export async function openPhone(browser: Browser) {
   const context = await browser.newContext({ ...devices['Pixel 7'], viewport: { width: 390, height: 844 } })
   // The compiler wraps named functions in this helper, also those that run in the browser.
   await context.addInitScript('globalThis.__name = (named) => named')
   const page = await context.newPage()
   const devtools = await context.newCDPSession(page)
-  await devtools.send('Emulation.setCPUThrottlingRate', { rate: slowdown })
-  return { page, devtools, close: () => context.close() }
+  /** To the speed of a mid-range phone. */
+  const slowDown = () => devtools.send('Emulation.setCPUThrottlingRate', { rate: Math.max(1, speed) })
+  return { page, devtools, slowDown, close: () => context.close() }
 }
 
 export async function login(url: string, account: string) {

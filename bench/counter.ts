@@ -7,7 +7,8 @@ import type { Measure } from './run'
 const GOODS = 1000
 
 async function openMenu(browser: Browser, url: string) {
-  const { page, close } = await openPhone(browser, 4)
+  const { page, slowDown, close } = await openPhone(browser)
+  await slowDown()
   await signIn(page, url, 'owner', '/pages/ucenter/index/index')
   const painted = page.evaluate(async () => {
     const frame = () => new Promise(requestAnimationFrame)
@@ -50,7 +51,7 @@ export async function measureCounter(browser: Browser): Promise<Measure[]> {
   const runs = []
   for (let run = 0; run < 5; run++) runs.push(await openMenu(browser, demo.url))
   await demo.close()
-  const setting = `counter menu of ${GOODS} goods, processor slowed 4 times`
+  const setting = `counter menu of ${GOODS} goods, on a mid-range phone`
   return [
     [
       `From the answer to the first screen, ${setting}`,

@@ -28,7 +28,7 @@ export async function measureDetail(browser: Browser): Promise<Measure[]> {
     method: 'POST',
     body: JSON.stringify({ count: 200, kind: 'dinein' }),
   })
-  const { page, devtools, close } = await openPhone(browser)
+  const { page, slowDown, close } = await openPhone(browser)
   await signIn(page, demo.url, 'owner', '/pages/order/index/index?tab=1')
   await page.locator(CARD).first().waitFor()
   await page.evaluate(async (card) => {
@@ -39,7 +39,7 @@ export async function measureDetail(browser: Browser): Promise<Measure[]> {
     }
     area.scrollTop = 0
   }, CARD)
-  await devtools.send('Emulation.setCPUThrottlingRate', { rate: 4 })
+  await slowDown()
   const times = []
   for (let run = 0; run < 7; run++) {
     await page.waitForTimeout(1500)
@@ -50,7 +50,12 @@ export async function measureDetail(browser: Browser): Promise<Measure[]> {
   await close()
   await demo.close()
   return [
-    ['From a tap on one of 200 cards to the drawn detail page, slowed 4 times', median(times), 'ms', 300],
+    [
+      'From a tap on one of 200 cards to the drawn detail page, on a mid-range phone',
+      median(times),
+      'ms',
+      300,
+    ],
     ['The same for the first order that is opened', times[0]!, 'ms'],
   ]
 }

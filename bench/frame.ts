@@ -6,7 +6,8 @@ import type { Measure } from './run'
 const FIRST_BUTTON = '账号登录'
 
 async function openSignIn(browser: Browser, url: string) {
-  const { page, devtools, close } = await openPhone(browser, 4)
+  const { page, devtools, slowDown, close } = await openPhone(browser)
+  await slowDown()
   const assets = new Set<string>()
   let bytes = 0
   await devtools.send('Network.enable')
@@ -49,7 +50,7 @@ export async function measureFrame(browser: Browser, url: string): Promise<Measu
   return [
     ['Script and style before the sign-in page', median(starts.map(({ bytes }) => bytes)) / 1024, 'KB', 100],
     [
-      'From opening to the usable sign-in page, processor slowed 4 times',
+      'From opening to the usable sign-in page, on a mid-range phone',
       median(starts.map(({ time }) => time)),
       'ms',
     ],

@@ -4,11 +4,11 @@ import type { Measure } from './run'
 
 /** The longest frame while typing in the filled bank registration, the app's longest form. */
 export async function measureRegistration(browser: Browser, url: string): Promise<Measure[]> {
-  const { page, devtools, close } = await openPhone(browser)
+  const { page, slowDown, close } = await openPhone(browser)
   await signIn(page, url, 'owner', '/package2/shop/applyNetSign/applyNetSign')
   const field = page.getByRole('textbox', { name: '补充详细地址' })
   await field.click()
-  await devtools.send('Emulation.setCPUThrottlingRate', { rate: 4 })
+  await slowDown()
 
   const pass = () =>
     field.evaluate(async () => {
@@ -30,7 +30,7 @@ export async function measureRegistration(browser: Browser, url: string): Promis
   await close()
   return [
     [
-      'Longest frame while typing in the bank registration, processor slowed 4 times',
+      'Longest frame while typing in the bank registration, on a mid-range phone',
       framesIn(longest),
       'frames',
       3,

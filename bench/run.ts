@@ -12,8 +12,9 @@ import { measureWeight } from './weight'
 export type Measure = [name: string, value: number, unit: string, limit?: number]
 
 const demo = await createDemo()
-const browser = await openBrowser()
-const measures = [
+const { browser, speed } = await openBrowser()
+const measures: Measure[] = [
+  ["This machine's speed, against a mid-range phone's", speed, 'times'],
   ...(await measureFrame(browser, demo.url)),
   ...(await measureWeight()),
   ...(await measureBoard(browser)),
