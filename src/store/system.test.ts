@@ -63,33 +63,39 @@ it('stays where it is when the user closes the choice', async () => {
   expect(opened()).toEqual([])
 })
 
-it('pages wait for an invitation that launched the app, but not for long, and not after a sign-out', async () => {
-  vi.useFakeTimers()
+it('a refused invitation does not keep the user out', async () => {
   setLaunchOptions({ route: '', query: { invitecode: 'old' } })
-  const system = useSystem()
-  system.login(owner)
-  // This one is refused.
-  await vi.advanceTimersByTimeAsync(0)
-  expect(opened()).toEqual([orders])
+  useSystem().login(owner)
+  await vi.waitFor(() => expect(opened()).toEqual([orders]))
   expect(request).toHaveBeenCalledWith(
     expect.objectContaining({ data: { invite: 'old' }, header: { 'api-key': 't' } }),
   )
-
-  vi.mocked(request).mockReturnValue(new Promise(() => {}))
-  system.login(owner)
-  expect(getStorage('loginInfo')).toEqual(owner)
-  await vi.advanceTimersByTimeAsync(4999)
-  expect(opened()).toEqual([orders])
-  await vi.advanceTimersByTimeAsync(1)
-  expect(opened()).toEqual([orders, orders])
-
-  system.login(owner)
-  system.logout()
-  await vi.advanceTimersByTimeAsync(5000)
-  expect(opened()).toEqual([orders, orders])
-  expect(getStorage('loginInfo')).toBeUndefined()
-  vi.useRealTimers()
 })
+
+it.each([
+  ['hangs', () => new Promise<never>(() => {})],
+  ['is cut off, as by a reload', () => Promise.reject(new Error('aborted'))],
+])(
+  'pages wait five seconds for an invitation that %s, and do not open after a sign-out',
+  async (_, answer) => {
+    vi.useFakeTimers()
+    setLaunchOptions({ route: '', query: { invitecode: 'new' } })
+    vi.mocked(request).mockImplementation(answer)
+    const system = useSystem()
+    system.login(owner)
+    expect(getStorage('loginInfo')).toEqual(owner)
+    await vi.advanceTimersByTimeAsync(4999)
+    expect(opened()).toEqual([])
+    await vi.advanceTimersByTimeAsync(1)
+    expect(opened()).toEqual([orders])
+
+    system.login(owner)
+    system.logout()
+    await vi.advanceTimersByTimeAsync(5000)
+    expect(opened()).toEqual([orders])
+    vi.useRealTimers()
+  },
+)
 
 it('an approval counts from the next start on, but not after a sign-out', () => {
   const system = useSystem()
