@@ -79,11 +79,12 @@ export const useSystem = defineStore('system', () => {
     const { invitecode } = launchOptions().query
     if (invitecode) {
       // It can move the member to another shop, so the pages wait. A refused one must not keep the user out.
+      const timeout = wait(PATIENCE)
       const invitation = uCenterApi.getShopLobby({ invite: invitecode }).catch((reason: unknown) =>
         // A reload ends the request, too. A page that opened then would confuse the browser's history.
-        isAnswerLost(reason) ? wait(PATIENCE) : undefined,
+        isAnswerLost(reason) ? timeout : undefined,
       )
-      await Promise.race([invitation, wait(PATIENCE)]).finally(showOwnLoading())
+      await Promise.race([invitation, timeout]).finally(showOwnLoading())
       if (!isCurrent(info)) return
     }
     if (Number(info.shop_num) > 1 && chooseShop) {
