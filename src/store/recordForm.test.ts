@@ -73,22 +73,26 @@ it('does not read again what is new', async () => {
   expect(read).not.toHaveBeenCalled()
 })
 
-it('shows what is stored after a save that stays on the page, beside what was typed since', async () => {
-  let stored = { fee: '3.00', name: '' }
-  const { form, load, submit } = editorOf({
-    load: () => Promise.resolve({ ...stored }),
-    async save({ fee, name }: typeof stored) {
-      stored = { fee: Number(fee).toFixed(2), name }
-      await Promise.resolve()
-      form.value!.name = '周记'
-      return answer
-    },
-  })
-  await load()
-  form.value!.fee = '4'
-  await submit()
-  expect(form.value).toEqual({ fee: '4.00', name: '周记' })
-})
+it.each([false, true])(
+  'shows what is stored after a save that stays, and what was typed since',
+  async (countsTwice) => {
+    let stored = { fee: '3.00', name: '' }
+    const { form, load, submit } = editorOf({
+      load: () => Promise.resolve({ ...stored }),
+      async save({ fee, name }: typeof stored) {
+        stored = { fee: Number(fee).toFixed(2), name }
+        await Promise.resolve()
+        form.value!.name = '周记'
+        return answer
+      },
+      countsTwice,
+    })
+    await load()
+    form.value!.fee = '4'
+    await submit()
+    expect(form.value).toEqual({ fee: '4.00', name: '周记' })
+  },
+)
 
 it('once saved, what counts twice is not offered again before it could be read', async () => {
   let isOnline = true

@@ -50,10 +50,10 @@ export function useRecordForm<Form extends object, Saved>({
 
   async function loadOfShop(known?: Form) {
     const [record, { data: member }] = await Promise.all([load(known), uCenterApi.init()])
-    const shopCheck = currentShopCheck(member, shop)
+    const check = currentShopCheck(member, shop)
     shop = member.shopid
     useSystem().followShop(shop)
-    mustPass([shopCheck], source.reload)
+    mustPass([check], source.reload)
     return record
   }
 

@@ -9,7 +9,7 @@ const sizes = (small: string, large: string, unit = '元') => [
 ]
 const voucher = {
   days: ['周一'],
-  full: '50',
+  full: '50' as string | number,
   off: '5',
   stock: { count: 20 },
   hours: { from: '09:00', to: '21:00' },
@@ -26,7 +26,7 @@ const LOST = undefined
 async function openForm(read: (stored: Changes) => Changes = (stored) => stored) {
   const backend = { stored: voucher as Changes }
   const record = sharedRecord(() => copyOf(read(backend.stored)), ['bank', 'account'], ['count'])
-  const form = copyOf(await record.load())
+  const form = await record.load()
   const tap = (send = () => Promise.resolve()) =>
     record.save(form, send).then(
       () => copyOf(form),
@@ -40,6 +40,7 @@ it.each<[taps: 1 | 2, name: string, typed: Changes, byOther: Changes, kept?: Cha
   [1, 'a value that the record lacked', { note: '外带' }, {}],
   [1, 'a value that was built anew', { hours: { to: '22:00', from: '09:00' } }, {}],
   [1, 'what both have typed alike', { off: '8' }, { off: '8' }],
+  [1, 'a text that is stored as a number', { off: '8' }, { full: 50 }],
   [1, 'what both have typed, as it is shown here', { off: '8' }, { off: '1' }],
   [2, 'a mixture', { off: '8' }, { off: '1', full: '10' }],
   [1, 'a list as it was typed', { days: ['周二'] }, { days: ['周一', '周日'] }],

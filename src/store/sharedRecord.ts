@@ -30,11 +30,12 @@ export function sharedRecord<Form extends object>(
   }
   let loads = 0
 
-  /** What can be news, whatever the order of its fields and the kind of nothing in them. */
+  /** What can be news, whatever the order of its fields, and whether a number is text or a value missing or empty. */
   const textOf = (form: Form) =>
     JSON.stringify(form, (key, value: unknown) => {
       if (living.includes(key) || !isFilled(value)) return
-      return isRecord(value) ? Object.fromEntries(Object.entries(value).sort()) : value
+      if (isRecord(value)) return Object.fromEntries(Object.entries(value).sort())
+      return typeof value === 'number' ? String(value) : value
     })
 
   /**

@@ -9,7 +9,7 @@ const HIGHEST_THRESHOLD = 999
 /** An empty field, or one that was loaded as 0, is missing; a typed "0" is not. */
 export const needs = (value: Value, message: string, when = true): Check => [when && !isSet(value), message]
 
-export const thresholdInRange = (draft: Draft, when: boolean): Check => [
+export const thresholdCheck = (draft: Draft, when: boolean): Check => [
   when && Number(draft.limitcontent) > HIGHEST_THRESHOLD,
   '使用门槛上限999',
 ]

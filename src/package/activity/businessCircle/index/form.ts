@@ -6,7 +6,7 @@ import {
   needs,
   oldCustomerPrice,
   referralCount,
-  thresholdInRange,
+  thresholdCheck,
 } from '@/features/coupons/form/checks'
 import type { Draft } from '@/features/coupons/form/draft'
 import { ISSUED_FIELDS, readIssued, writeIssued } from '@/features/coupons/form/issued'
@@ -37,7 +37,7 @@ export const merchantCoupon: FormSpec = {
       needs(draft.controlcontent, '请输入优惠金额或优惠折扣'),
       needs(draft.limitcontent, '请输入使用门槛', isReduction),
       ...oldCustomerPrice(draft, isReduction),
-      thresholdInRange(draft, isReduction),
+      thresholdCheck(draft, isReduction),
       needs(Number(goodsOf(draft).goodsid), '请选择商品', draft.controltype === GOODS),
       dailyLimit(draft),
       [lacksIssueChannel(draft), '请选择发放方式'],

@@ -1,4 +1,4 @@
-import { bookingAndSlots, needs, referralCount, thresholdInRange } from '@/features/coupons/form/checks'
+import { bookingAndSlots, needs, referralCount, thresholdCheck } from '@/features/coupons/form/checks'
 import type { Draft } from '@/features/coupons/form/draft'
 import {
   emptiedByKind,
@@ -24,7 +24,7 @@ export const lockInCoupon: FormSpec = {
   checks: (draft) => [
     needs(draft.name, '请输入套餐名称', draft.controltype === MEAL),
     needs(draft.controlcontent, '请输入优惠金额'),
-    thresholdInRange(draft, draft.controltype === REDUCTION),
+    thresholdCheck(draft, draft.controltype === REDUCTION),
     ...bookingAndSlots(draft),
     referralCount(draft),
   ],

@@ -4,7 +4,7 @@ import {
   delayHours,
   needs,
   oldCustomerPrice,
-  thresholdInRange,
+  thresholdCheck,
 } from '@/features/coupons/form/checks'
 import type { Draft } from '@/features/coupons/form/draft'
 import {
@@ -49,7 +49,7 @@ export const exclusiveCoupon: FormSpec = {
       needs(draft.controlcontent, '请输入优惠金额'),
       ...oldCustomerPrice(draft, true),
       needs(draft.limitcontent, '请输入使用门槛'),
-      thresholdInRange(draft, true),
+      thresholdCheck(draft, true),
       ...limits,
       delayHours(draft),
     ]

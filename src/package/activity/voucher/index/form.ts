@@ -9,7 +9,7 @@ import { type FormSpec, USUAL_FIELDS } from '@/features/coupons/form/spec'
 export const BY_PRICE = 1
 const BY_DISCOUNT = 2
 
-export const costInRange = ({ type, cost, juan_money }: Draft): Check =>
+export const costCheck = ({ type, cost, juan_money }: Draft): Check =>
   type === BY_PRICE
     ? [!(Number(cost) < Number(juan_money)), '售价必须小于原价']
     : [!(Number(cost) > 0 && Number(cost) < 10), '折扣范围0~10之间']
@@ -46,7 +46,7 @@ export const voucherPack: FormSpec = {
     needs(draft.cost, '请输入使用金额或者折扣'),
     ...bookingAndSlots(draft),
     referralCount(draft),
-    costInRange(draft),
+    costCheck(draft),
   ],
   load: (shopid, id) => activityApi.getShopJuanOperation(shopid, id),
   save: activityApi.setShopJuanOperation,
