@@ -16,11 +16,10 @@ function openSignIn() {
 }
 
 /** Only a messaging SDK reads the signature, so nothing waits for it. */
-async function renewSignature({ token }: LoginInfo) {
+async function renewSignature(info: LoginInfo) {
   const { data } = await loginApi.imSign()
-  // Read again: another tab may have changed the shop or the member meanwhile.
-  const stored = safeJsonParse<LoginInfo>(getStorage(CONST.LOGIN_INFO))
-  if (stored?.token === token) useSystem().keep({ ...stored, usersig: data?.Usersig })
+  const { isCurrent, keep } = useSystem()
+  if (isCurrent(info)) keep({ usersig: data?.Usersig })
 }
 
 /** Takes over the stored sign-in or opens the sign-in page. True if the user is signed in. */

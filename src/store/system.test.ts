@@ -5,7 +5,7 @@ import { $WS } from '@/common/lib/webSocket'
 import { setLaunchOptions } from '@/platform/launch'
 import { reLaunch } from '@/platform/navigation'
 import { request } from '@/platform/request'
-import { getStorage } from '@/platform/storage'
+import { getStorage, setStorage } from '@/platform/storage'
 import { type ShopChooser, useSystem } from './system'
 
 vi.mock('@/platform/request')
@@ -72,36 +72,37 @@ it('a refused invitation does not keep the user out', async () => {
   )
 })
 
-it.each([
-  ['hangs', () => new Promise<never>(() => {})],
-  ['is cut off, as by a reload', () => Promise.reject(new Error('aborted'))],
-])(
-  'pages wait five seconds for an invitation that %s, and do not open after a sign-out',
-  async (_, answer) => {
-    vi.useFakeTimers()
-    setLaunchOptions({ route: '', query: { invitecode: 'new' } })
-    vi.mocked(request).mockImplementation(answer)
-    const system = useSystem()
-    system.login(owner)
-    expect(getStorage('loginInfo')).toEqual(owner)
-    await vi.advanceTimersByTimeAsync(4999)
-    expect(opened()).toEqual([])
-    await vi.advanceTimersByTimeAsync(1)
-    expect(opened()).toEqual([orders])
+it.each<[name: string, answer: () => Promise<never>, time: number]>([
+  ['hangs', () => new Promise(() => {}), 5000],
+  ['is cut off, as by a reload', () => Promise.reject(new Error('aborted')), 300],
+])('no page opens at once for an invitation that %s, nor after a sign-out', async (_, answer, time) => {
+  vi.useFakeTimers()
+  setLaunchOptions({ route: '', query: { invitecode: 'new' } })
+  vi.mocked(request).mockImplementation(answer)
+  const system = useSystem()
+  system.login(owner)
+  expect(getStorage('loginInfo')).toEqual(owner)
+  await vi.advanceTimersByTimeAsync(time - 1)
+  expect(opened()).toEqual([])
+  await vi.advanceTimersByTimeAsync(1)
+  expect(opened()).toEqual([orders])
 
-    system.login(owner)
-    system.logout()
-    await vi.advanceTimersByTimeAsync(5000)
-    expect(opened()).toEqual([orders])
-    vi.useRealTimers()
-  },
-)
+  system.login(owner)
+  system.logout()
+  await vi.advanceTimersByTimeAsync(time)
+  expect(opened()).toEqual([orders])
+  vi.useRealTimers()
+})
 
-it('an approval counts from the next start on, but not after a sign-out', () => {
+it('an approval counts from the next start on, but not for another sign-in', () => {
   const system = useSystem()
   system.login({ ...owner, is_pass: 0 })
   system.setPass(1)
   expect(safeJsonParse(getStorage('loginInfo'))).toEqual(owner)
+  const ofOtherTab = { ...owner, token: 'u', is_pass: 0 }
+  setStorage('loginInfo', ofOtherTab)
+  system.setPass(1)
+  expect(getStorage('loginInfo')).toEqual(ofOtherTab)
   system.logout()
   system.setPass(1)
   expect(getStorage('loginInfo')).toBeUndefined()

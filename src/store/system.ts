@@ -2,24 +2,22 @@ import { defineStore } from 'pinia'
 import { ref, shallowRef } from 'vue'
 import { commonApi } from '@/common/api/common'
 import type { LoginInfo } from '@/common/api/records/login'
-import { uCenterApi } from '@/common/api/ucenter'
 import { CONST } from '@/common/config'
-import { isAnswerLost } from '@/common/failure'
+import { safeJsonParse } from '@/common/json'
 import { forgetShop, forgetSignIn } from '@/common/lib/http'
 import { play } from '@/common/lib/player'
 import { $WS } from '@/common/lib/webSocket'
 import { MANAGEMENT, MY_CENTRE, ORDERS } from '@/common/paths'
 import { sameCode } from '@/common/values'
 import { type Query } from '@/platform/address'
-import { wait } from '@/platform/clock'
 import { on } from '@/platform/events'
-import { launchOptions } from '@/platform/launch'
 import { reLaunch } from '@/platform/navigation'
 import { showOwnLoading } from '@/platform/notice'
 import { clientInfo } from '@/platform/push'
 import { signOutOfWeixin } from '@/platform/services'
-import { removeStorage, setStorage } from '@/platform/storage'
+import { getStorage, removeStorage, setStorage } from '@/platform/storage'
 import { currentShopId, useActivity } from './activity'
+import { reportInvitation } from './invitation'
 
 interface RememberedPage {
   route: string
@@ -40,9 +38,6 @@ export interface PushPayload {
 /** Lets the user choose one of several shops and returns its id. If it rejects, the sign-in does not navigate. */
 export type ShopChooser = () => Promise<number | string>
 
-/** How long an invitation may delay a sign-in, in milliseconds. */
-const PATIENCE = 5000
-
 /** The sign-in state, and what a push needs: the board's reload and the player of its sounds. */
 export const useSystem = defineStore('system', () => {
   /** The sign-in of another tab is about to take over. Until then, pages neither load nor ask for a sign-in. */
@@ -57,12 +52,15 @@ export const useSystem = defineStore('system', () => {
   const breakOrder = shallowRef<(payload: PushPayload) => void>()
   const player = shallowRef<(addresses: string[]) => Promise<void>>()
 
-  function keep(info: LoginInfo) {
-    loginInfo.value = info
-    setStorage(CONST.LOGIN_INFO, info)
+  /** Changes the record also as it is stored by now, unless another tab has ended or replaced the sign-in. */
+  function keep(change: Partial<LoginInfo>) {
+    loginInfo.value = { ...loginInfo.value, ...change }
+    const stored = safeJsonParse<LoginInfo>(getStorage(CONST.LOGIN_INFO))
+    if (stored && stored.token === loginInfo.value.token)
+      setStorage(CONST.LOGIN_INFO, { ...stored, ...change })
   }
 
-  /** False once the member has been signed out, or another one has signed in. */
+  /** False once this sign-in has ended or been replaced. */
   const isCurrent = ({ token }: LoginInfo) => hasLogin.value && loginInfo.value.token === token
 
   /** Completes every kind of sign-in. Without an invitation or a shop choice it finishes synchronously. */
@@ -71,22 +69,15 @@ export const useSystem = defineStore('system', () => {
     if (hasLogin.value) forgetSignIn()
     useActivity().setShopId(info.shopid)
     hasLogin.value = true
-    keep(info)
+    loginInfo.value = info
+    setStorage(CONST.LOGIN_INFO, info)
     // Register the player here, so that new orders sound on whichever page opens next.
     player.value = play
     if (info.real_shopid) $WS.init(info.uid, info.real_shopid)
     void commonApi.saveClientId(clientInfo().clientid).catch(() => {})
-    const { invitecode } = launchOptions().query
-    if (invitecode) {
-      // It can move the member to another shop, so the pages wait. A refused one must not keep the user out.
-      const timeout = wait(PATIENCE)
-      const invitation = uCenterApi.getShopLobby({ invite: invitecode }).catch((reason: unknown) =>
-        // A reload ends the request, too. A page that opened then would confuse the browser's history.
-        isAnswerLost(reason) ? timeout : undefined,
-      )
-      await Promise.race([invitation, timeout]).finally(showOwnLoading())
-      if (!isCurrent(info)) return
-    }
+    const invitation = reportInvitation()
+    if (invitation) await invitation.finally(showOwnLoading())
+    if (!isCurrent(info)) return
     if (Number(info.shop_num) > 1 && chooseShop) {
       const shopId = await chooseShop().catch(() => undefined)
       if (shopId === undefined) return
@@ -99,9 +90,8 @@ export const useSystem = defineStore('system', () => {
   function enterShop(shopId: number | string) {
     forgetShop()
     useActivity().setShopId(shopId)
-    const info = { ...(loginInfo.value as LoginInfo), shopid: shopId, real_shopid: shopId }
-    keep(info)
-    $WS.init(info.uid, shopId)
+    keep({ shopid: shopId, real_shopid: shopId })
+    $WS.init(loginInfo.value.uid!, shopId)
   }
 
   /** Takes over the shop that the backend reports: it changes with an approval, or with a choice on another phone. */
@@ -140,11 +130,6 @@ export const useSystem = defineStore('system', () => {
     removeStorage(CONST.LAST_PAGE)
   }
 
-  /** Takes over the shop's review state, which decides where the next start leads. */
-  function setPass(isPass: number) {
-    if (hasLogin.value) keep({ ...(loginInfo.value as LoginInfo), is_pass: isPass })
-  }
-
   return {
     logining,
     hasLogin,
@@ -161,7 +146,8 @@ export const useSystem = defineStore('system', () => {
     logout,
     setRedirect,
     clearRedirect,
-    setPass,
+    /** Takes over the shop's review state, which decides where the next start leads. */
+    setPass: (isPass: number) => keep({ is_pass: isPass }),
     setLogining: (value: boolean) => (logining.value = value),
     setScheme: (address: string) => (scheme.value = address),
     clearScheme: () => (scheme.value = undefined),

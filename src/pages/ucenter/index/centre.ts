@@ -10,10 +10,10 @@ import { $navTo } from '@/common/page'
 import { sameCode } from '@/common/values'
 import { useMember } from '@/features/account/member'
 import { showModal } from '@/platform/dialog'
-import { launchOptions } from '@/platform/launch'
 import type { PageLink } from '@/platform/navigation'
 import { onShow } from '@/platform/page'
 import { whenSignInSettled } from '@/store/gate'
+import { reportInvitation } from '@/store/invitation'
 import { usePageLoad } from '@/store/pageLoad'
 import { currentShopCheck } from '@/store/shopCheck'
 import { useSystem } from '@/store/system'
@@ -53,8 +53,7 @@ export function useCentre() {
   }
 
   async function load() {
-    const { invitecode } = launchOptions().query
-    if (invitecode) await uCenterApi.getShopLobby({ invite: invitecode }).catch(ignoreFailure)
+    await reportInvitation()
     await readRecord()
     if (!sameCode(info.value.is_relation, 1) && !hasAskedForReferral)
       hasAskedForReferral = inviteShow.value = true
