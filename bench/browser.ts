@@ -21,10 +21,11 @@ function measureSpeed() {
     const end = performance.now() + 500
     let runs = 0
     while (performance.now() < end && work()) runs++
+    // In a tenth of a second, as the developer tools count.
     return runs / 5
   }
   const score = () => (countRuns(buildText) + countRuns(copyNumbers)) / 2
-  // The browser makes code fast that has run for a while.
+  // Not counted: the browser compiles the code meanwhile.
   score()
   // The phone reaches 1,000.
   return score() / 1000

@@ -47,7 +47,7 @@ export function watchOtherTabs() {
     const system = useSystem()
     const stored = safeJsonParse<Partial<LoginInfo>>(getStorage(CONST.LOGIN_INFO))
     if (!system.hasLogin || sameCode(stored?.uid, system.loginInfo.uid ?? '')) return
-    // On a slow network this page lives on for a while. It must not store the former sign-in again, nor take taps.
+    // On a slow network this page lives on for a while. It must not act for the former member, nor take taps.
     system.hasLogin = false
     system.setLogining(true)
     showLoading()

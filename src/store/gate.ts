@@ -3,7 +3,7 @@ import { redirectTo } from '@/platform/navigation'
 import { onShow } from '@/platform/page'
 import { useSystem } from './system'
 
-/** Loads, unless the sign-in of another tab is about to take over. */
+/** Loads, unless this page is about to restart: another tab has signed in or out. */
 export function whenSignInSettled(load: () => void) {
   if (!useSystem().logining) load()
 }

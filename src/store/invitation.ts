@@ -13,7 +13,7 @@ const UNLOADING = 300
 export function reportInvitation() {
   const { invitecode } = launchOptions().query
   if (!invitecode) return
-  // A page that opened during a reload would confuse the browser's history.
+  // A refusal and a reload are not told apart. After the reload, the browser would show a page that opened during it.
   const answer = uCenterApi.getShopLobby({ invite: invitecode }).catch(() => wait(UNLOADING))
   return Promise.race([answer, wait(PATIENCE)])
 }

@@ -94,20 +94,23 @@ it.each([false, true])(
   },
 )
 
-it('once saved, what counts twice is not offered again before it could be read', async () => {
-  let isOnline = true
-  const { isLoaded, load, submit } = editorOf({
-    load: () => (isOnline ? {} : Promise.reject(undefined as unknown as Error)),
-    save() {
-      isOnline = false
-      return Promise.resolve(answer)
-    },
-    countsTwice: true,
-  })
-  await load()
-  await submit()
-  expect(isLoaded.value).toBe(false)
-})
+it.each([true, false])(
+  'if the reading after a save fails, the form goes when it counts twice: %s',
+  async (countsTwice) => {
+    let isOnline = true
+    const { isLoaded, load, submit } = editorOf({
+      load: () => (isOnline ? {} : Promise.reject(undefined as unknown as Error)),
+      save() {
+        isOnline = false
+        return Promise.resolve(answer)
+      },
+      countsTwice,
+    })
+    await load()
+    await submit()
+    expect(isLoaded.value).toBe(!countsTwice)
+  },
+)
 
 it('nothing that is typed for one shop reaches another that a second phone has chosen', async () => {
   const choose = (shopid: number) =>

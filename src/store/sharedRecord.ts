@@ -30,7 +30,7 @@ export function sharedRecord<Form extends object>(
   }
   let loads = 0
 
-  /** What can be news, whatever the order of its fields, and whether a number is text or a value missing or empty. */
+  /** What can be news: not the order of fields, nor a number that is text elsewhere, nor an empty value that is missing. */
   const textOf = (form: Form) =>
     JSON.stringify(form, (key, value: unknown) => {
       if (living.includes(key) || !isFilled(value)) return

@@ -55,7 +55,8 @@ it('with several shops waits for the choice, which pages and order channel then 
   await vi.waitFor(() => expect(opened()).toEqual([orders]))
   expect($WS.init).toHaveBeenLastCalledWith(7, 2)
   expect(getStorage('shopId')).toBe(2)
-  expect(safeJsonParse(getStorage('loginInfo'))).toMatchObject({ token: 't', shopid: 2, real_shopid: 2 })
+  const chosen = { ...owner, shop_num: 3, shopid: 2, real_shopid: 2 }
+  expect([getStorage('loginInfo'), system.loginInfo]).toEqual([chosen, chosen])
 })
 
 it('stays where it is when the user closes the choice', async () => {
@@ -63,36 +64,34 @@ it('stays where it is when the user closes the choice', async () => {
   expect(opened()).toEqual([])
 })
 
-it('a refused invitation does not keep the user out', async () => {
-  setLaunchOptions({ route: '', query: { invitecode: 'old' } })
-  useSystem().login(owner)
-  await vi.waitFor(() => expect(opened()).toEqual([orders]))
-  expect(request).toHaveBeenCalledWith(
-    expect.objectContaining({ data: { invite: 'old' }, header: { 'api-key': 't' } }),
-  )
-})
-
-it.each<[name: string, answer: () => Promise<never>, time: number]>([
-  ['hangs', () => new Promise(() => {}), 5000],
+it.each<[name: string, answer: () => ReturnType<typeof request>, time: number]>([
+  ['is refused', () => Promise.resolve({ statusCode: 200, data: { code: 500, msg: '' } }), 300],
   ['is cut off, as by a reload', () => Promise.reject(new Error('aborted')), 300],
-])('no page opens at once for an invitation that %s, nor after a sign-out', async (_, answer, time) => {
-  vi.useFakeTimers()
-  setLaunchOptions({ route: '', query: { invitecode: 'new' } })
-  vi.mocked(request).mockImplementation(answer)
-  const system = useSystem()
-  system.login(owner)
-  expect(getStorage('loginInfo')).toEqual(owner)
-  await vi.advanceTimersByTimeAsync(time - 1)
-  expect(opened()).toEqual([])
-  await vi.advanceTimersByTimeAsync(1)
-  expect(opened()).toEqual([orders])
+  ['hangs', () => new Promise(() => {}), 5000],
+])(
+  'an invitation that %s delays the first page, and opens none after a sign-out',
+  async (_, answer, time) => {
+    vi.useFakeTimers()
+    setLaunchOptions({ route: '', query: { invitecode: 'old' } })
+    vi.mocked(request).mockImplementation(answer)
+    const system = useSystem()
+    system.login(owner)
+    expect(getStorage('loginInfo')).toEqual(owner)
+    expect(request).toHaveBeenLastCalledWith(
+      expect.objectContaining({ data: { invite: 'old' }, header: { 'api-key': 't' } }),
+    )
+    await vi.advanceTimersByTimeAsync(time - 1)
+    expect(opened()).toEqual([])
+    await vi.advanceTimersByTimeAsync(1)
+    expect(opened()).toEqual([orders])
 
-  system.login(owner)
-  system.logout()
-  await vi.advanceTimersByTimeAsync(time)
-  expect(opened()).toEqual([orders])
-  vi.useRealTimers()
-})
+    system.login(owner)
+    system.logout()
+    await vi.advanceTimersByTimeAsync(time)
+    expect(opened()).toEqual([orders])
+    vi.useRealTimers()
+  },
+)
 
 it('an approval counts from the next start on, but not for another sign-in', () => {
   const system = useSystem()

@@ -40,7 +40,7 @@ export type ShopChooser = () => Promise<number | string>
 
 /** The sign-in state, and what a push needs: the board's reload and the player of its sounds. */
 export const useSystem = defineStore('system', () => {
-  /** The sign-in of another tab is about to take over. Until then, pages neither load nor ask for a sign-in. */
+  /** Another tab has signed in or out, and this page is about to restart. It neither loads nor asks for a sign-in. */
   const logining = ref(false)
   const hasLogin = ref(false)
   /** Where to return to after the sign-in. */

@@ -53,7 +53,8 @@ export function useCentre() {
   }
 
   async function load() {
-    await reportInvitation()
+    // Not waited for: the sign-in has done that.
+    void reportInvitation()
     await readRecord()
     if (!sameCode(info.value.is_relation, 1) && !hasAskedForReferral)
       hasAskedForReferral = inviteShow.value = true
