@@ -15,7 +15,6 @@ vi.mock('@/platform/navigation')
 vi.mock('@/common/lib/webSocket')
 
 const owner = { token: 't', uid: 7, shopid: 1, real_shopid: 1, shop_num: 1, is_pass: 1 }
-
 const other = { ...owner, token: 'u', uid: 8 }
 
 beforeEach(() => {

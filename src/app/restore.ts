@@ -1,13 +1,13 @@
 import { loginApi } from '@/common/api/login'
 import type { LoginInfo } from '@/common/api/records/login'
 import { CONST } from '@/common/config'
-import { safeJsonParse } from '@/common/json'
+import { storedSignIn } from '@/common/lib/http'
 import { SIGN_IN } from '@/common/paths'
 import { isRecord, sameCode } from '@/common/values'
 import { reLaunch, topPage } from '@/platform/navigation'
 import { showLoading } from '@/platform/notice'
 import { startAfresh } from '@/platform/runtime'
-import { getStorage, removeStorage } from '@/platform/storage'
+import { removeStorage } from '@/platform/storage'
 import { useSystem } from '@/store/system'
 
 /** Replaces the open page: on top of a shared link's page, the back key would alternate between the two. */
@@ -25,7 +25,7 @@ async function renewSignature(info: LoginInfo) {
 /** Takes over the stored sign-in or opens the sign-in page. True if the user is signed in. */
 export async function handleLogin() {
   const system = useSystem()
-  const info = safeJsonParse<LoginInfo>(getStorage(CONST.LOGIN_INFO))
+  const info = storedSignIn()
   if (!isRecord(info)) {
     removeStorage(CONST.LOGIN_INFO)
     openSignIn()
@@ -45,8 +45,7 @@ export function watchOtherTabs() {
     // No key: the whole storage has been cleared.
     if (key && key !== CONST.LOGIN_INFO) return
     const system = useSystem()
-    const stored = safeJsonParse<Partial<LoginInfo>>(getStorage(CONST.LOGIN_INFO))
-    if (!system.hasLogin || sameCode(stored?.uid, system.loginInfo.uid ?? '')) return
+    if (!system.hasLogin || sameCode(storedSignIn()?.uid, system.loginInfo.uid ?? '')) return
     // On a slow network this page lives on for a while. It must not act for the former member, nor take taps.
     system.hasLogin = false
     system.setLogining(true)

@@ -4,7 +4,7 @@ import { onShow } from '@/platform/page'
 import { useSystem } from './system'
 
 /** Loads, unless this page is about to restart: another tab has signed in or out. */
-export function whenSignInSettled(load: () => void) {
+export function unlessRestarting(load: () => void) {
   if (!useSystem().logining) load()
 }
 

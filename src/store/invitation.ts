@@ -8,7 +8,7 @@ const UNLOADING = 300
 
 /**
  * Reports the invitation that launched the app; gives nothing if there is none. It can move the member to another shop,
- * so what shows the shop waits for it, but not for long, and a refused one must not keep the user out.
+ * so the sign-in waits for it, but not for long, and a refused one must not keep the user out.
  */
 export function reportInvitation() {
   const { invitecode } = launchOptions().query

@@ -2,7 +2,7 @@ import { readonly, ref, shallowRef } from 'vue'
 import { ignoreFailure } from '@/common/failure'
 import type { ApiResult } from '@/common/lib/http'
 import { onLoad, onShow } from '@/platform/page'
-import { useSignInGate, whenSignInSettled } from './gate'
+import { useSignInGate, unlessRestarting } from './gate'
 
 export interface PageLoadOptions {
   /** Send signed-out users to the sign-in page. */
@@ -56,7 +56,7 @@ export function usePageLoad<Answer>(
 
   function refresh() {
     triggered.value = true
-    whenSignInSettled(run)
+    unlessRestarting(run)
   }
 
   /** Loads with other parameters, such as another period. If that fails, the old content is not left standing. */
@@ -71,8 +71,8 @@ export function usePageLoad<Answer>(
   }
 
   if (gate) useSignInGate()
-  if (on === 'load') onLoad(() => whenSignInSettled(run))
-  if (on === 'show') onShow(() => whenSignInSettled(run))
+  if (on === 'load') onLoad(() => unlessRestarting(run))
+  if (on === 'show') onShow(() => unlessRestarting(run))
 
   return {
     answer,

@@ -3,8 +3,7 @@ import { ref, shallowRef } from 'vue'
 import { commonApi } from '@/common/api/common'
 import type { LoginInfo } from '@/common/api/records/login'
 import { CONST } from '@/common/config'
-import { safeJsonParse } from '@/common/json'
-import { forgetShop, forgetSignIn } from '@/common/lib/http'
+import { forgetShop, forgetSignIn, storedSignIn } from '@/common/lib/http'
 import { play } from '@/common/lib/player'
 import { $WS } from '@/common/lib/webSocket'
 import { MANAGEMENT, MY_CENTRE, ORDERS } from '@/common/paths'
@@ -15,7 +14,7 @@ import { reLaunch } from '@/platform/navigation'
 import { showOwnLoading } from '@/platform/notice'
 import { clientInfo } from '@/platform/push'
 import { signOutOfWeixin } from '@/platform/services'
-import { getStorage, removeStorage, setStorage } from '@/platform/storage'
+import { removeStorage, setStorage } from '@/platform/storage'
 import { currentShopId, useActivity } from './activity'
 import { reportInvitation } from './invitation'
 
@@ -55,7 +54,7 @@ export const useSystem = defineStore('system', () => {
   /** Changes the record also as it is stored by now, unless another tab has ended or replaced the sign-in. */
   function keep(change: Partial<LoginInfo>) {
     loginInfo.value = { ...loginInfo.value, ...change }
-    const stored = safeJsonParse<LoginInfo>(getStorage(CONST.LOGIN_INFO))
+    const stored = storedSignIn()
     if (stored && stored.token === loginInfo.value.token)
       setStorage(CONST.LOGIN_INFO, { ...stored, ...change })
   }

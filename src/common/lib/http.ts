@@ -1,3 +1,4 @@
+import type { LoginInfo } from '@/common/api/records/login'
 import { config, CONST } from '@/common/config'
 import { UNREADABLE } from '@/common/failure'
 import { safeJsonParse } from '@/common/json'
@@ -48,9 +49,9 @@ const isGood = (status: number) => String(status).startsWith('2') || status === 
 const isResult = (body: unknown): body is ApiResult =>
   typeof body === 'object' && body !== null && 'code' in body
 
-function storedToken() {
-  return safeJsonParse<{ token?: string }>(getStorage(CONST.LOGIN_INFO), {})?.token
-}
+/** The sign-in as it is stored now. All tabs of a browser share it. */
+export const storedSignIn = () => safeJsonParse<LoginInfo>(getStorage(CONST.LOGIN_INFO))
+const storedToken = () => storedSignIn()?.token
 
 declare module '@/platform/events' {
   interface AppEvents {

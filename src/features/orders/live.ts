@@ -3,7 +3,7 @@ import { $WS } from '@/common/lib/webSocket'
 import { topPage } from '@/platform/navigation'
 import { onHide, onShow, usePage, usePageEvent } from '@/platform/page'
 import { trySound } from '@/platform/sound'
-import { whenSignInSettled } from '@/store/gate'
+import { unlessRestarting } from '@/store/gate'
 import { useSystem } from '@/store/system'
 
 declare module '@/platform/events' {
@@ -75,7 +75,7 @@ export function useLiveOrders({
   const clearSignals = () => signals.splice(0).forEach(clearTimeout)
   function readSignalled() {
     clearSignals()
-    whenSignInSettled(read)
+    unlessRestarting(read)
   }
   const onFrame = () => void signals.push(setTimeout(readSignalled, FRAME_WAIT))
 

@@ -12,7 +12,7 @@ import { useMember } from '@/features/account/member'
 import { showModal } from '@/platform/dialog'
 import type { PageLink } from '@/platform/navigation'
 import { onShow } from '@/platform/page'
-import { whenSignInSettled } from '@/store/gate'
+import { unlessRestarting } from '@/store/gate'
 import { reportInvitation } from '@/store/invitation'
 import { usePageLoad } from '@/store/pageLoad'
 import { currentShopCheck } from '@/store/shopCheck'
@@ -69,7 +69,7 @@ export function useCentre() {
   const hasMoved = () => Boolean(firstError([currentShopCheck(info.value)]))
 
   onShow(() => {
-    if (!source.isLoaded.value) whenSignInSettled(source.load)
+    if (!source.isLoaded.value) unlessRestarting(source.load)
     else if (isStale || isWaiting() || hasMoved()) void Promise.all([readRecord(), readShopState()])
     isStale = false
   })
